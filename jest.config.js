@@ -1,0 +1,11 @@
+module.exports = {
+  preset: 'jest-expo/android',
+  roots: ['<rootDir>/src'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/src/testing/setup.ts'],
+  // Packages that ship only ES modules or Flow.
+  transformIgnorePatterns: [
+    'node_modules/(?!(.*react-native.*|expo.*|@expo/.*|@react-navigation/.*|standard-navigation|@reduxjs/toolkit|immer|react-redux|lucide-static)/)',
+  ],
+  clearMocks: true,
+};
