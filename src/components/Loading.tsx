@@ -1,0 +1,28 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useScreenFocused } from './hooks/useScreenFocused';
+import { WindowLayer } from './kit/WindowLayer';
+import { color } from './theme';
+
+/** The loading mask over its holder. Unlike a system layer it leaves the keyboard and the back key alone. */
+export function LoadingCover() {
+  return (
+    <View testID="loading-mask" style={[StyleSheet.absoluteFill, styles.cover]}>
+      <ActivityIndicator aria-label="加载中" size="large" color={color.navy} />
+    </View>
+  );
+}
+
+/** The loading mask over the whole app, from anywhere in a screen. A screen in the background masks nothing. */
+export function Loading({ loading = false }: { loading?: boolean }) {
+  const focused = useScreenFocused();
+  if (!loading || !focused) return null;
+  return (
+    <WindowLayer>
+      <LoadingCover />
+    </WindowLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { zIndex: 60000, alignItems: 'center', paddingTop: 300, backgroundColor: color.background.maskBg },
+});

@@ -1,0 +1,21 @@
+import { createContext, type Ref, use } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
+import { fontSize, themeVars } from './theme';
+
+export type TextProps = NativeTextProps & { ref?: Ref<NativeText> };
+
+const InsideText = createContext(false);
+
+/** Text in the app's default size and colour. A text inside another inherits from it instead. */
+export function Text({ style, ...props }: TextProps) {
+  if (use(InsideText)) return <NativeText {...props} style={style} />;
+  return (
+    <InsideText value>
+      <NativeText {...props} style={[styles.text, style]} />
+    </InsideText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: fontSize.main, color: themeVars.font.textMain },
+});

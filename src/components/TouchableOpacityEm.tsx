@@ -1,0 +1,11 @@
+import { TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+
+export type TouchableOpacityEmProps = TouchableOpacityProps & { touchable?: boolean };
+
+/** The pressable wrapper of cards, rows and icons. Its role is "button" unless another is given. */
+export function TouchableOpacityEm({ touchable = true, ...props }: TouchableOpacityEmProps) {
+  if (touchable)
+    return <TouchableOpacity role={props.accessibilityRole ? undefined : 'button'} {...props} activeOpacity={0.6} />;
+  const { onPress, onPressIn, onPressOut, onLongPress, activeOpacity, disabled, ...viewProps } = props;
+  return <View {...viewProps} />;
+}

@@ -1,0 +1,8 @@
+import { Dimensions } from 'react-native';
+
+export const isAndroid = true;
+export const isIOS = false;
+
+// Read once: the app runs locked to portrait.
+export const { width: screenWidth, height: screenHeight } = Dimensions.get('screen');
+export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');

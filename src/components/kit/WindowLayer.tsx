@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+import { Modal } from 'react-native';
+
+type Props = { children?: ReactNode; onRequestClose?: () => void };
+
+/** A transparent system layer over the whole app. It needs no host, so it works in both roots. */
+export function WindowLayer({ children, onRequestClose }: Props) {
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onRequestClose?.()}>
+      {children}
+    </Modal>
+  );
+}
