@@ -3,6 +3,8 @@ module.exports = {
   roots: ['<rootDir>/src'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/src/testing/setup.ts'],
+  // The glyph outlines are .mjs files, which the preset leaves alone.
+  transform: { '\\.mjs$': 'babel-jest' },
   // Packages that ship only ES modules or Flow.
   transformIgnorePatterns: [
     'node_modules/(?!(.*react-native.*|expo.*|@expo/.*|@react-navigation/.*|standard-navigation|@reduxjs/toolkit|immer|react-redux|lucide-static)/)',
