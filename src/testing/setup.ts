@@ -12,3 +12,11 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void secrets.delete(key),
   };
 });
+
+jest.mock('expo-constants', () => {
+  const actual = jest.requireActual('expo-constants');
+  const settings = require('@/platform/buildSettings').readBuildSettings({});
+  return { ...actual, __esModule: true, default: { ...actual.default, expoConfig: { extra: { settings } } } };
+});
+
+jest.mock('expo-application', () => ({ getAndroidId: () => 'test-device', nativeApplicationVersion: '1.0.0' }));

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
+import { ToastHost } from '@/platform/ToastHost';
 
 type Props = { children?: ReactNode; onRequestClose?: () => void };
 
@@ -8,6 +9,7 @@ export function WindowLayer({ children, onRequestClose }: Props) {
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onRequestClose?.()}>
       {children}
+      <ToastHost />
     </Modal>
   );
 }

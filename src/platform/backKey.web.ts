@@ -1,0 +1,36 @@
+import type { Subscription } from './emitter';
+import { addPhoneControls } from './phone';
+
+declare module './phone' {
+  interface PhoneControls {
+    pressBack(): void;
+  }
+}
+
+let handlers: { handle: () => boolean }[] = [];
+
+export function onBackKey(handle: () => boolean): Subscription {
+  const entry = { handle };
+  handlers = [entry, ...handlers];
+  return {
+    remove() {
+      handlers = handlers.filter((other) => other !== entry);
+    },
+  };
+}
+
+// Escape is the back key. As on Android, an alert swallows it and a modal gets it as its own request to close.
+window.addEventListener(
+  'keyup',
+  (event) => {
+    if (event.key !== 'Escape') return;
+    if (document.querySelector('[role="alertdialog"]')) event.stopPropagation();
+    else if (!document.querySelector('body > div:not(#root) [aria-modal="true"]'))
+      handlers.some(({ handle }) => handle());
+  },
+  { capture: true },
+);
+
+addPhoneControls({
+  pressBack: () => void document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true })),
+});

@@ -1,0 +1,27 @@
+import { exitApp } from '../exitApp';
+import { findNativeModule } from '../nativeModule';
+import type { PageControlModule } from './types';
+
+/** Shows the pages that our own layer is asked for. */
+export interface PageHost {
+  open(routeName: string, params: object | undefined): void;
+  /** False when there is no page to return to. */
+  close(): boolean;
+}
+
+let host: PageHost | undefined;
+
+export function setPageHost(next: PageHost | undefined): void {
+  host = next;
+}
+
+const ownPageControl: PageControlModule = {
+  navigateToMainWithRoute: (routeName, paramsJson) =>
+    host?.open(routeName, paramsJson ? JSON.parse(paramsJson) : undefined),
+  goBack() {
+    // Beneath the app's first page lies the phone's home screen.
+    if (!host?.close()) exitApp();
+  },
+};
+
+export const pageControlModule = findNativeModule<PageControlModule>('PageControl') ?? ownPageControl;

@@ -1,0 +1,20 @@
+import * as Speech from 'expo-speech';
+
+export interface SpeechEngine {
+  /** `pace` 1 is normal. Utterances queue up. */
+  speak(text: string, pace: number, report: (type: 'start' | 'finish' | 'cancel') => void): void;
+  stop(): Promise<void>;
+}
+
+export const speechEngine: SpeechEngine = {
+  speak: (text, pace, report) =>
+    Speech.speak(text, {
+      language: 'zh-CN',
+      rate: pace,
+      onStart: () => report('start'),
+      onDone: () => report('finish'),
+      onStopped: () => report('cancel'),
+      onError: () => report('cancel'),
+    }),
+  stop: () => Speech.stop(),
+};

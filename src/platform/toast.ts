@@ -1,0 +1,59 @@
+import { createObservable } from './observable';
+import { recordHistory } from './phone';
+
+export type ToastKind = 'info' | 'success' | 'warning' | 'error' | 'loading';
+
+export interface Toast {
+  kind: ToastKind;
+  message: string;
+}
+
+/** The toast that `ToastHost` draws. A message covers a loading toast, which returns when the message has gone. */
+export const visibleToast = createObservable<Toast | undefined>(undefined);
+
+let notice: Toast | undefined;
+let noticeTimer: ReturnType<typeof setTimeout> | undefined;
+let waits: Toast[] = [];
+
+const publish = () => visibleToast.set(notice ?? waits.at(-1));
+
+function hideNotice() {
+  clearTimeout(noticeTimer);
+  notice = undefined;
+  publish();
+}
+
+const notify =
+  (kind: ToastKind) =>
+  (message: string, seconds = 2): void => {
+    if (!message) return;
+    recordHistory('toast', message);
+    clearTimeout(noticeTimer);
+    noticeTimer = setTimeout(hideNotice, seconds * 1000);
+    notice = { kind, message };
+    publish();
+  };
+
+export const toast = {
+  info: notify('info'),
+  success: notify('success'),
+  warning: notify('warning'),
+  error: notify('error'),
+
+  /** Blocks touches until the returned function is called. */
+  loading(message: string): () => void {
+    const wait: Toast = { kind: 'loading', message };
+    waits = [...waits, wait];
+    hideNotice();
+    return () => {
+      waits = waits.filter((other) => other !== wait);
+      publish();
+    };
+  },
+
+  /** Takes down whatever shows, loading toasts included. */
+  hide(): void {
+    waits = [];
+    hideNotice();
+  },
+};
