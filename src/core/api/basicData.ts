@@ -1,0 +1,141 @@
+import type { EnumGroups, EnumRecord } from '../enums';
+import { bareList, postForm, postJson } from '../http/endpoints';
+
+export interface Car {
+  id: string;
+  length?: number | string;
+}
+
+export interface Trailer {
+  id: string;
+  carriageMaterial?: EnumRecord | null;
+  tireType?: EnumRecord | null;
+}
+
+export interface Driver {
+  id: number;
+  driverName: string;
+  empId: string;
+  fleetName?: string | null;
+  driverPhone?: string | null;
+}
+
+export interface Location {
+  code: string;
+  name: string;
+}
+
+export interface Site {
+  siteConfigId: number;
+  siteName: string;
+}
+
+/** The signed-in user's place in his fleet, stored under "new_identity". */
+export type FleetIdentity = EnumRecord;
+
+export interface DriverBankInfo {
+  [field: string]: unknown;
+}
+
+export interface District {
+  code: string;
+  name: string;
+  children?: District[] | null;
+}
+
+/** A cost item's configuration: which fields and photos its report needs. */
+export interface CostItemConfig {
+  id: number;
+  costItemName: string;
+  [flag: string]: unknown;
+}
+
+export interface CostItemQuery {
+  settlementCycle: 'SETTLEMENTCYCLE_CASH';
+  reportWay: 'app';
+  costItemName?: string;
+}
+
+export interface PunishQuery {
+  configType: 'COST_APPLY_PUNISH_CHECKPOINT_CONFIG' | 'COST_APPLY_PUNISH_AFFILIATED_BRIGADE_CONFIG';
+  happenPlace: string;
+  puishName?: string;
+}
+
+export interface PriceBounds {
+  min?: number;
+  max?: number;
+}
+
+/** By photo slot: the example picture and the number of photos required. */
+export interface ExamplePictures {
+  pic?: Partial<Record<string, string>>;
+  uploadCount?: Partial<Record<string, number>>;
+}
+
+/** Group codes, as a list or joined by commas. */
+export type EnumCodes = string | readonly (string | number)[];
+
+export const selectEnumsByCode = postForm<{ codes: EnumCodes }, EnumGroups>('/api/basicDataPub/selectEnumsByCode');
+
+export const selectByCarLike = postForm<{ id?: string }, Car[]>('/api/basicDataPub/car/selectByCarLike');
+export const selectByIdAndType = postForm<{ id: string }, Car[]>('/api/basicDataPub/car/selectByIdAndType');
+export const selectCarrierAndFleetByCarId = postForm<{ carId: string }, { crFleetName?: string }>(
+  '/api/basicDataPub/car/selectCarrierAndFleetByCarId',
+);
+export const isOwnCar = postForm<{ carId: string }>('/api/basicDataPub/isOwnCar');
+export const selectCarTrailer = postForm<{ carTrailerId?: string } | void, string[]>(
+  '/api/basicDataPub/carTrailerInventory/selectCarTrailer',
+);
+export const selectCarTrailerId = postForm<{ carTrailerId?: string }, string[]>(
+  '/api/basicDataPub/carTrailerInventory/selectCarTrailerId',
+);
+export const selectCommonTrailerId = bareList(
+  postForm<{ id?: string }, Trailer[]>('/api/basicDataPub/trailer/selectTrailerId'),
+);
+export const checkCarTrailerId = postForm<{ carTrailerId: string }>('/api/check/checkCarTrailerId');
+export const checkCarTrailerIdV2 = postForm<{ carTrailerId: string }>('/api/check/checkCarTrailerIdV2');
+export const selectAnnexByGroupName = postJson<
+  { groupName: 'trailerInventory' | 'carInventory'; carTrailerId?: string },
+  ExamplePictures
+>('/api/basicDataPub/example/selectAnnexByGroupName');
+
+export const selectChoiceList = postForm<Record<string, string> | void, { id: number; fleetName: string }[]>(
+  '/api/basicDataPub/fleet/selectChoiceList',
+);
+export const selectFleetIdentify = postJson<void, FleetIdentity>('/api/basicDataPub/fleet/selectFleetIdentify');
+export const selectValidDriverListByNameLike = postForm<{ driverName?: string }, Driver[]>(
+  '/api/basicDataPub/driver/selectValidDriverListByNameLike',
+);
+export const selectAllDriverListByNameOrEmpIdLike = postForm<Record<string, string>, Driver[]>(
+  '/api/basicDataPub/driver/selectAllDriverListByNameOrEmpIdLike',
+);
+export const fetchDriverBankInfo = postForm<Record<string, string> | void, DriverBankInfo>('/api/App/selectDriver');
+
+export const selectAllocationListByNameLike = postForm<{ locationName?: string } | void, Location[]>(
+  '/api/basicDataPub/location/selectAllocationListByNameLike',
+);
+export const selectLocationListByNameLike = postForm<{ locationName?: string }, Location[]>(
+  '/api/basicDataPub/location/selectLocationListByNameLike',
+);
+export const selectLikeSiteBySiteName = postForm<{ siteName?: string }, Site[]>(
+  '/api/basicDataPub/site/selectLikeEffectSiteBySiteName',
+);
+export const selectScheduleName = postJson<object, { id: number; scheduleName: string }[]>(
+  '/api/basicDataPub/shipmentSchedule/selectScheduleName',
+);
+export const getProvinceCityTree = postJson<void, District[]>('/api/micro/district/getProvinceCityTree');
+
+export const selectEffectByName = postForm<{ costItemName: string }, CostItemConfig[]>(
+  '/api/basicDataPub/CarCostApplyConfig/selectEffectByName',
+);
+export const selectEffectCostNameList = postForm<CostItemQuery, CostItemConfig[]>(
+  '/api/basicDataPub/CarCostApplyConfig/selectEffectCostNameList',
+);
+export const selectAuditedCostItemList = postForm<Record<string, string> | void, CostItemConfig[]>(
+  '/api/basicDataPub/CarCostApplyConfig/selectAuditedCostItemList',
+);
+export const selectPunishChoice = postJson<PunishQuery, string[]>('/api/basicDataPub/carCostApply/selectPunishChoice');
+export const selectMaxMinNdrcOliPrice = postJson<void, PriceBounds>(
+  '/api/basicDataPub/standardOilPriceConfig/selectMaxMinNdrcOliPrice',
+);

@@ -1,0 +1,26 @@
+import { postForm, postJson } from '../http/endpoints';
+import type { PhoneDescription } from '../phoneDescription';
+
+export interface VersionCheck extends PhoneDescription {
+  empId?: string;
+  phoneSystemType: string;
+}
+
+export interface ReleaseQuery {
+  appCode: string;
+  deviceNo: string;
+  isAll: number;
+  versionNum: string;
+}
+
+export interface Release {
+  versionNum?: string;
+  attachAddress?: string;
+}
+
+export const getCurrentHotVersion = postJson<void, string>('/api/version/getCurrent');
+export const selectCheckAppUpdateVersion = postJson<VersionCheck, { phoneAppVersionNewest?: string }>(
+  '/api/App/selectCheckAppUpdateVersion',
+);
+export const appCodeSelect = postJson<ReleaseQuery, Release[]>('/api/version/appCodeSelect');
+export const selectPdaAppUpdate = postForm<Record<string, string>>('/api/App/selectPdaAppUpdate');

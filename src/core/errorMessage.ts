@@ -1,0 +1,21 @@
+const TRANSLATIONS: readonly [pattern: RegExp, text: string][] = [
+  // The last two are how Android's and the browser's own fetch word a lost connection.
+  [/network request failed|fetch failed|failed to fetch/i, '网络请求失败，请检查网络后重试'],
+  [/timeout|timed out/i, '请求超时，请稍后重试'],
+  [/abort/i, '操作已取消'],
+  [/permission/i, '权限不足，请检查系统授权后重试'],
+  [/upload/i, '上传失败，请稍后重试'],
+];
+
+/** Chinese messages pass through, known English failures are translated, and all else gives the fallback. */
+export function formatUserErrorMessage(message: unknown, fallback = '操作失败，请稍后重试'): string {
+  const text = message ? String(message).trim() : '';
+  if (/[\u4e00-\u9fff]/.test(text)) return text;
+  return TRANSLATIONS.find(([pattern]) => pattern.test(text))?.[1] ?? fallback;
+}
+
+/** The message of whatever was thrown. */
+export function messageOf(error: unknown): string {
+  if (typeof error === 'object' && error !== null && 'message' in error && error.message) return String(error.message);
+  return String(error);
+}

@@ -1,0 +1,8 @@
+import { users } from '../models/users';
+import { useModel } from '../store/hooks';
+
+/** The signed-in user's record; null while nobody is. */
+export const useUser = () => useModel(users, (state) => state.userData);
+
+export const usePermission = (path: string) =>
+  useModel(users, (state) => state.userData?.permissions?.includes(path) ?? false);

@@ -1,0 +1,198 @@
+import * as api from '../api/basicData';
+import * as files from '../api/files';
+import * as orderModify from '../api/orderModify';
+import * as planning from '../api/orderPlanning';
+import * as versions from '../api/versions';
+import { latestOnly } from '../async/latestOnly';
+import type { EnumGroups, EnumRecord } from '../enums';
+import { type SelectOption, textOption } from '../helpers/options';
+import { type Answer, dataOf, isSuccess, tulvFetch } from '../http/envelope';
+import { defineModel } from '../store/defineModel';
+
+/** Results by order kind, such as "branch" or "empty". */
+type ByKind<Result> = Partial<Record<string, Result>>;
+
+const initialState = {
+  enumDatas: {} as EnumGroups,
+  fileList: [] as files.FileRecord[],
+  carIdList: [] as SelectOption[],
+  trailerIdList: [] as SelectOption[],
+  trailerList: [] as SelectOption[],
+  carTrailerList: [] as SelectOption[],
+  selectChoiceList: [] as SelectOption<number>[],
+  driverList: [] as SelectOption<number>[],
+  validDriverList: [] as SelectOption[],
+  driverBankInfo: null as api.DriverBankInfo | null,
+  costList: [] as SelectOption<number>[],
+  selectEffectByNameList: [] as api.CostItemConfig[],
+  selectAuditedCostItemList: [] as api.CostItemConfig[],
+  maxMinNdrcOliPrice: {} as api.PriceBounds,
+  punishCheckpointList: [] as SelectOption[],
+  punishBrigadeList: [] as SelectOption[],
+  tulvData: [] as SelectOption[],
+  allocationListByNameLike: [] as SelectOption[],
+  originAllocationListByNameLike: [] as api.Location[],
+  locationList: [] as SelectOption[],
+  locationAddress: [] as SelectOption[],
+  originSiteNameList: [] as api.Site[],
+  siteNameList: [] as SelectOption<number>[],
+  scheduleList: [] as SelectOption<number>[],
+  /** In metres. */
+  distance: {} as ByKind<string>,
+  scheduleFeature: {} as ByKind<EnumRecord | null>,
+  oilConsumption: {} as ByKind<planning.OilConsumption | null>,
+  examplePic: {} as NonNullable<api.ExamplePictures['pic']>,
+  exampleUploadCount: {} as NonNullable<api.ExamplePictures['uploadCount']>,
+  homeRefreshing: false,
+};
+
+type State = typeof initialState;
+
+export const idOption = ({ id }: { id: string }) => textOption(id);
+export const locationOption = ({ code, name }: api.Location): SelectOption => ({ value: code, label: name });
+
+export const driverOption = ({ id, driverName, empId, fleetName }: api.Driver): SelectOption<number> => ({
+  value: id,
+  label: `${driverName}-${empId}${fleetName ? `-${fleetName}` : ''}`,
+});
+
+export const validDriverOption = ({ id, driverName, empId }: api.Driver): SelectOption => ({
+  value: `${driverName}|${empId}|${id}`,
+  label: `${driverName}|${empId}`,
+});
+
+/** The look-ups that many screens share. */
+export const basicData = defineModel('basicData', {
+  state: initialState,
+  keep: ['enumDatas'],
+  effects: ({ update, getState }) => {
+    /** Keeps a successful answer, unless a later call (the next letter typed) has overtaken it. */
+    const keeping = <Payload, Data>(
+      endpoint: (payload: Payload) => Promise<Answer<Data>>,
+      toPatch: (data: Data | undefined) => Partial<State>,
+    ) =>
+      latestOnly(async (payload: Payload, isCurrent) => {
+        const answer = await endpoint(payload);
+        if (isCurrent() && isSuccess(answer)) update(toPatch(answer.data ?? undefined));
+      });
+
+    const rejecting =
+      <Payload, Data>(endpoint: (payload: Payload) => Promise<Answer<Data>>) =>
+      (payload: Payload) =>
+        tulvFetch(endpoint, payload);
+
+    const loadCheckpoints = keeping(api.selectPunishChoice, (names = []) => ({
+      punishCheckpointList: names.map(textOption),
+    }));
+    const loadBrigades = keeping(api.selectPunishChoice, (names = []) => ({
+      punishBrigadeList: names.map(textOption),
+    }));
+
+    return {
+      async selectEnumsByCode(payload: { codes: api.EnumCodes }) {
+        const groups = dataOf(await api.selectEnumsByCode(payload));
+        if (groups) update({ enumDatas: { ...getState().enumDatas, ...groups } });
+      },
+
+      selectByCarLike: keeping(api.selectByCarLike, (cars = []) => ({ carIdList: cars.map(idOption) })),
+      selectTrailerId: keeping(orderModify.selectTrailerId, (trailers = []) => ({
+        trailerList: trailers.map(idOption),
+      })),
+      selectCommonTrailerId: latestOnly(async (payload: { id?: string }, isCurrent) => {
+        const trailers = await api.selectCommonTrailerId(payload);
+        if (isCurrent() && trailers) update({ trailerIdList: trailers.map(idOption) });
+      }),
+      selectCarTrailer: keeping(api.selectCarTrailer, (ids = []) => ({ carTrailerList: ids.map(textOption) })),
+      selectCarTrailerId: keeping(api.selectCarTrailerId, (ids = []) => ({ carTrailerList: ids.map(textOption) })),
+      selectCarrierAndFleetByCarId: async (payload: { carId: string }) =>
+        dataOf(await api.selectCarrierAndFleetByCarId(payload))?.crFleetName ?? '',
+      selectAnnexByGroupName: keeping(api.selectAnnexByGroupName, (examples) => ({
+        examplePic: examples?.pic ?? {},
+        exampleUploadCount: examples?.uploadCount ?? {},
+      })),
+
+      getSelectChoiceList: keeping(api.selectChoiceList, (fleets = []) => ({
+        selectChoiceList: fleets.map(({ id, fleetName }) => ({ value: id, label: fleetName })),
+      })),
+      selectDriverList: keeping(orderModify.selectDriverList, (drivers = []) => ({
+        driverList: drivers.map(driverOption),
+      })),
+      selectValidDriverListByNameLike: keeping(api.selectValidDriverListByNameLike, (drivers = []) => ({
+        validDriverList: drivers.map(validDriverOption),
+      })),
+      fetchDriverBankInfo: keeping(api.fetchDriverBankInfo, (driver) => ({ driverBankInfo: driver ?? null })),
+
+      selectEffectByName: keeping(api.selectEffectByName, (configs = []) => ({ selectEffectByNameList: configs })),
+      selectAuditedCostItemList: keeping(api.selectAuditedCostItemList, (items = []) => ({
+        selectAuditedCostItemList: items,
+      })),
+      selectEffectCostNameList: keeping(api.selectEffectCostNameList, (items = []) => ({
+        costList: items.map(({ id, costItemName }) => ({ value: id, label: costItemName })),
+      })),
+      selectMaxMinNdrcOliPrice: keeping(api.selectMaxMinNdrcOliPrice, (bounds = {}) => ({
+        maxMinNdrcOliPrice: bounds,
+      })),
+      selectPunishChoice: (query: api.PunishQuery) =>
+        query.configType === 'COST_APPLY_PUNISH_CHECKPOINT_CONFIG' ? loadCheckpoints(query) : loadBrigades(query),
+
+      selectAllocationListByNameLike: keeping(api.selectAllocationListByNameLike, (centres = []) => ({
+        originAllocationListByNameLike: centres,
+        allocationListByNameLike: centres.map(({ name }) => textOption(name)),
+      })),
+      selectAllocationListByNameLikeCode: keeping(api.selectAllocationListByNameLike, (centres = []) => ({
+        allocationListByNameLike: centres.map(locationOption),
+      })),
+      tulv: keeping(api.selectAllocationListByNameLike, (centres = []) => ({ tulvData: centres.map(locationOption) })),
+      selectLocationListByNameLike: keeping(api.selectLocationListByNameLike, (places = []) => ({
+        locationList: places.map(locationOption),
+      })),
+      selectLikeSiteBySiteName: keeping(api.selectLikeSiteBySiteName, (sites = []) => ({
+        originSiteNameList: sites,
+        siteNameList: sites.map(({ siteConfigId, siteName }) => ({ value: siteConfigId, label: siteName })),
+      })),
+      selectScheduleName: keeping(api.selectScheduleName, (schedules = []) => ({
+        scheduleList: schedules.map(({ id, scheduleName }) => ({ value: id, label: scheduleName })),
+      })),
+      selectOrderLocation: latestOnly(async (payload: { province?: string; city?: string }, isCurrent) => {
+        const places = await planning.selectOrderLocation(payload);
+        if (isCurrent() && places?.length === 1)
+          update({ locationAddress: places.map(({ address }) => textOption(address)) });
+      }),
+
+      async selectDistanceAddressList({ type, list = [] }: { type: string; list?: readonly planning.RouteLeg[] }) {
+        const answer = await planning.selectDistanceAddressList(list);
+        if (isSuccess(answer)) update({ distance: { ...getState().distance, [type]: answer.message } });
+      },
+      async selectScheduleFeature({ type, ...provinces }: planning.ProvincePair & { type: string }) {
+        const { data } = await tulvFetch(planning.selectScheduleFeature, provinces);
+        update({ scheduleFeature: { ...getState().scheduleFeature, [type]: data } });
+      },
+      async selectOilConsumption({ type, ...car }: planning.LoadedCar & { type: string }) {
+        const { data } = await tulvFetch(planning.selectOilConsumption, car);
+        update({ oilConsumption: { ...getState().oilConsumption, [type]: data } });
+      },
+
+      getFileListByFileIds: keeping(files.getFileListByFileIds, (fileList = []) => ({ fileList })),
+
+      checkCarTrailerId: rejecting(api.checkCarTrailerId),
+      checkCarTrailerIdV2: rejecting(api.checkCarTrailerIdV2),
+      selectByIdAndType: rejecting(api.selectByIdAndType),
+      selectAllDriverListByNameOrEmpIdLike: rejecting(api.selectAllDriverListByNameOrEmpIdLike),
+      selectCheckAppUpdateVersion: rejecting(versions.selectCheckAppUpdateVersion),
+
+      // These keep nothing; going through the model gives them a loading flag.
+      isOwnCar: api.isOwnCar,
+      getProvinceCityTree: api.getProvinceCityTree,
+      getTrailerNoByImg: orderModify.getTrailerNoByImg,
+      getCarTrailerIdByImgId: orderModify.getCarTrailerIdByImgId,
+      uploadSingle: files.uploadSingle,
+      uploadTextSingle: files.uploadTextSingle,
+      uploadBatch: files.uploadBatch,
+      uploadView: (form: FormData) => files.uploadSingle(form),
+      fileView: files.fileView,
+      appCodeSelect: versions.appCodeSelect,
+      getCurrentHotVersion: versions.getCurrentHotVersion,
+      selectPdaAppUpdate: versions.selectPdaAppUpdate,
+    };
+  },
+});

@@ -1,0 +1,107 @@
+import { device } from '@/platform/device';
+import { createEmitter } from '@/platform/emitter';
+import { storage } from '@/platform/storage';
+import * as api from '../api/access';
+import { type Identity, toIdentity } from '../http/credentials';
+import { isSuccess, TRANSPORT_FAILURE } from '../http/envelope';
+import { returnToSignIn } from '../http/forcedSignOut';
+import { getDefaultApiHost, storeDefaultApiHost } from '../http/hosts';
+import type { HostEntry } from '../http/hostTable';
+import type { RecognitionResult } from '../recognition';
+import { defineModel } from '../store/defineModel';
+import { currentSession } from '../store/session';
+import type { UserData } from '../user';
+
+export interface HotUpdateVersionInfo {
+  name?: string;
+}
+
+/** What the token check learns about the user; model `users` takes it over. */
+export const userRestored = createEmitter<{ identity: Identity } | { userData: UserData }>();
+
+/** The app-wide sign-in state, and a few fields that screens hand to one another. */
+export const globalModel = defineModel('global', {
+  state: {
+    /** True from the end of the first token check on. */
+    authState: false,
+    token: null as string | null,
+    apihost: null as HostEntry[] | HostEntry | null,
+    /** The push registration id that the server has bound to the user. */
+    registerID: '' as string | null,
+    recognitionResult: {} as RecognitionResult,
+    hotUpdateVersionInfo: {} as HotUpdateVersionInfo,
+    appVersion: '',
+    refreshHomeEvaluateWindow: false,
+    /** When the last log-in succeeded. */
+    loginHotUpdateTick: 0,
+  },
+  keep: ['authState', 'apihost', 'hotUpdateVersionInfo', 'appVersion', 'loginHotUpdateTick'],
+  effects: ({ update, getState }) => {
+    async function updateJgRemoveAlias() {
+      const registerId = await storage.get('registerID');
+      if (!registerId) return;
+      await api.updateJgRemoveAlias({ registerId });
+      await storage.remove('registerID');
+      update({ registerID: null });
+    }
+
+    async function dropToken() {
+      await storage.set('identity', 'driver');
+      await storage.remove('token');
+      await updateJgRemoveAlias();
+      if (getState().token) returnToSignIn();
+      update({ authState: true, token: null });
+    }
+
+    return {
+      updateJgRemoveAlias,
+
+      async updateJgBindRegisterIdAndAlias({ registerId }: { registerId: string }) {
+        if (!isSuccess(await api.updateJgBindRegisterIdAndAlias({ registerId }))) return;
+        update({ registerID: registerId });
+        await storage.set('registerID', registerId);
+      },
+
+      /** Verifies and renews the stored token, or drops it. It also reloads the user's permissions. */
+      async authToken() {
+        const session = currentSession();
+        await storeDefaultApiHost();
+        update({ apihost: getDefaultApiHost() });
+
+        const identity = toIdentity(await storage.get('identity'));
+        const registerID = await storage.get('registerID');
+        const storedToken = await storage.get('token');
+        if (identity) userRestored.emit({ identity });
+        if (registerID) update({ registerID });
+        if (!storedToken) return dropToken();
+
+        const answer = await api.userAuth();
+        if (!isSuccess(answer)) {
+          // A lost connection says nothing against the token of someone who is already at work.
+          const unreachable = !answer || answer.code === TRANSPORT_FAILURE;
+          return unreachable && getState().token ? undefined : dropToken();
+        }
+        if (session !== currentSession()) return update({ authState: true });
+
+        const token = answer.map?.['x-auth'] || storedToken;
+        await storage.set('token', token);
+        if (answer.data) {
+          await storage.set('userData', JSON.stringify(answer.data));
+          userRestored.emit({ userData: answer.data });
+        }
+        update({ authState: true, token });
+      },
+
+      async updateAppVersion(getInstalled?: () => Promise<HotUpdateVersionInfo | null | undefined>) {
+        const native = device.appVersion;
+        if (native) update({ appVersion: native });
+        const installed = await getInstalled?.();
+        if (!installed) return;
+        update({
+          hotUpdateVersionInfo: installed,
+          appVersion: installed.name ? `${native}.${installed.name}` : native,
+        });
+      },
+    };
+  },
+});

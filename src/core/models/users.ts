@@ -1,0 +1,173 @@
+import { getRegistrationId } from '@/platform/push';
+import { storage } from '@/platform/storage';
+import { toast } from '@/platform/toast';
+import { showAlert } from '../alerts';
+import * as api from '../api/access';
+import { type FleetIdentity, selectFleetIdentify } from '../api/basicData';
+import * as induction from '../api/induction';
+import { singleFlight } from '../async/singleFlight';
+import { QelAmapNavi } from '../bridges/navi';
+import { WHETHER_YES_KEY } from '../enums';
+import type { Identity } from '../http/credentials';
+import { CAPTCHA_REQUIRED, dataOf, isSuccess } from '../http/envelope';
+import { navigationHolder, resetTo } from '../navigation/root';
+import { describePhone } from '../phoneDescription';
+import { defineModel } from '../store/defineModel';
+import { currentSession, endSession } from '../store/session';
+import { identityOf, type UserData } from '../user';
+import { globalModel, userRestored } from './global';
+
+const MUST_CHANGE_PASSWORD = 3;
+
+type Employee = Pick<api.TerminalDeviceRecord, 'empId' | 'empName'>;
+
+const deviceRecord = async (employee: Employee): Promise<api.TerminalDeviceRecord> => ({
+  ...employee,
+  ...(await describePhone()),
+  phoneSystemType: 'PHONE_SYSTEM_TYPE_ANDROID',
+  amapDeviceId: await QelAmapNavi.getDeviceId(),
+});
+
+async function bindPush({ storeAtOnce }: { storeAtOnce: boolean }) {
+  const registerId = await getRegistrationId();
+  if (!registerId) return;
+  void globalModel.updateJgBindRegisterIdAndAlias({ registerId });
+  if (storeAtOnce) await storage.set('registerID', registerId);
+}
+
+async function logout() {
+  await globalModel.updateJgRemoveAlias();
+  for (const key of ['token', 'userData', 'mac', 'new_identity']) await storage.remove(key);
+  await storage.set('identity', '');
+  endSession();
+}
+
+/** The signed-in user. */
+export const users = defineModel('users', {
+  state: {
+    userData: null as UserData | null,
+    identity: '' as Identity,
+    /** As fetched at this run's log-in; `useIdentity` falls back on the stored one. */
+    fleetIdentity: null as FleetIdentity | null,
+    formData: { loginName: '', password: '', validateCode: '' } as api.LoginForm,
+    /** A log-in has failed, so the captcha must be loaded anew. */
+    resetVerify: false,
+    verificationVisible: false,
+    qrInfo: {} as object,
+    /** Items that wait for the driver's confirmation. */
+    count: 0,
+    examIsPass: true,
+    examInfo: null as induction.ExamInfo | null,
+    /** The two texts are the workbench's steps on the way to the signature. */
+    riskIsSign: true as boolean | 'showRisk' | 'toRiskSign',
+    /** The file id of the job-risk notice. */
+    notifyId: '',
+  },
+  reducers: {
+    updateForm(state, patch: Partial<api.LoginForm>) {
+      Object.assign(state.formData, patch);
+    },
+  },
+  effects: ({ update, getState }) => {
+    const saveTerminalDeviceInfo = async (employee: Employee) =>
+      void (await api.saveTerminalDeviceInfo(await deviceRecord(employee)));
+    const saveTerminalDeviceInfoHistory = async (employee: Employee) =>
+      void (await api.saveTerminalDeviceInfoHistory(await deviceRecord(employee)));
+
+    async function loadFleetIdentity() {
+      const session = currentSession();
+      const fleetIdentity = dataOf(await selectFleetIdentify());
+      if (!fleetIdentity || session !== currentSession()) return;
+      await storage.set('new_identity', JSON.stringify(fleetIdentity));
+      update({ fleetIdentity });
+    }
+
+    /** Everything that follows an accepted log-in, by account or by SMS code. */
+    async function completeSignIn({ token, user, by }: { token: string; user: UserData; by: 'account' | 'sms' }) {
+      const identity = identityOf(user);
+      // A forced sign-out leaves the last user's behind.
+      await storage.remove('new_identity');
+      await storage.set('userData', JSON.stringify(user));
+      await storage.set('identity', identity);
+      await storage.set('token', token);
+      update({ userData: user, identity, fleetIdentity: null, verificationVisible: false });
+      globalModel.update({ token, loginHotUpdateTick: Date.now() });
+
+      if (identity === 'driver') {
+        bindPush({ storeAtOnce: by === 'account' }).catch((error) => console.warn('Push binding failed:', error));
+      }
+      if (by === 'account' && user.forceChangePassword === MUST_CHANGE_PASSWORD) {
+        navigationHolder.navigation?.push('EditPassWord');
+      } else {
+        resetTo('Home');
+      }
+
+      await loadFleetIdentity();
+      try {
+        const employee = { empId: user.loginName, empName: user.userName };
+        await saveTerminalDeviceInfo(employee);
+        await saveTerminalDeviceInfoHistory(employee);
+      } catch (error) {
+        console.warn('The device record was not sent:', error);
+      }
+    }
+
+    return {
+      completeSignIn,
+      saveTerminalDeviceInfo,
+      saveTerminalDeviceInfoHistory,
+      /** Does not navigate: the caller resets the stack. */
+      logout,
+
+      login: singleFlight(async () => {
+        const answer = await api.userLogin(getState().formData);
+        if (answer?.token && answer.data)
+          return completeSignIn({ token: answer.token, user: answer.data, by: 'account' });
+        showAlert(answer?.message);
+        update({ resetVerify: true, ...(answer?.code === CAPTCHA_REQUIRED && { verificationVisible: true }) });
+      }),
+
+      updatePassWord: singleFlight(async (form: api.PasswordChange) => {
+        const { userData } = getState();
+        const userName = (await storage.get('identity')) === 'driver' ? userData?.loginName : userData?.userId;
+        if (!isSuccess(await api.updatePassWord({ ...form, userName }))) return;
+        toast.success('修改成功请重新登录');
+        await logout();
+        resetTo('SignIn');
+      }),
+
+      async selectExamAndSignResult() {
+        const result = dataOf(await induction.selectExamAndSignResult());
+        if (!result) return;
+        const { isPass, isSign, trainId, examResultId, passScore } = result;
+        update({
+          examIsPass: isPass?.key === WHETHER_YES_KEY,
+          riskIsSign: isSign?.key === WHETHER_YES_KEY,
+          examInfo: { trainId, examResultId, passScore },
+        });
+      },
+
+      async selectNotify() {
+        const notice = dataOf(await induction.selectNotify());
+        if (notice) update({ notifyId: notice.notifyId ?? '' });
+      },
+
+      async saveOrUpdateSignResult({ signImgId }: { signImgId: string }) {
+        const answer = await induction.saveOrUpdateSignResult({ signResultId: '2', trainId: '1', signImgId });
+        if (isSuccess(answer)) update({ riskIsSign: true });
+      },
+
+      async selectDriverConfirmCount() {
+        const answer = await api.selectDriverConfirmCount();
+        if (isSuccess(answer)) update({ count: answer.data || 0 });
+      },
+
+      async selectDriverQRCodeMessage(body: object) {
+        const answer = await api.selectDriverQRCodeMessage(body);
+        if (isSuccess(answer)) update({ qrInfo: answer.data ?? {} });
+      },
+    };
+  },
+});
+
+userRestored.listen(users.update);

@@ -1,0 +1,28 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { type ComponentType, createElement, lazy, type ReactNode } from 'react';
+import type { RouteName, ScreenProps } from './types';
+
+export interface RouteEntry<Name extends RouteName = RouteName> {
+  name: Name;
+  /** A modal route covers the whole main stack. */
+  modal: boolean;
+  component(props: ScreenProps<Name>): ReactNode;
+  options(props: ScreenProps<Name>): StackNavigationOptions;
+}
+
+type LoadScreen<Name extends RouteName> = () => Promise<{ default: ComponentType<ScreenProps<NoInfer<Name>>> }>;
+
+/** A main-stack route whose screen loads on first use. Without `options` the screen draws its own title bar. */
+export function route<Name extends RouteName>(
+  name: Name,
+  load: LoadScreen<Name>,
+  options: (props: ScreenProps<NoInfer<Name>>) => StackNavigationOptions = () => ({ headerShown: false }),
+): RouteEntry<Name> {
+  const Screen: ComponentType<ScreenProps<Name>> = lazy(load);
+  return { name, modal: false, component: (props) => createElement(Screen, props), options };
+}
+
+export const modalRoute = <Name extends RouteName>(name: Name, load: LoadScreen<Name>): RouteEntry<Name> => ({
+  ...route(name, load),
+  modal: true,
+});

@@ -1,0 +1,17 @@
+import { createAction } from '@reduxjs/toolkit';
+import { globalQueryClient } from '../http/queryClient';
+import { store } from './store';
+
+export const sessionEnded = createAction('session/ended');
+
+let session = 0;
+
+/** Changes whenever a sign-in ends, so that work begun for one user can tell that he has left. */
+export const currentSession = () => session;
+
+/** Forgets all that is held in memory for the signed-in user. Storage is the caller's business. */
+export function endSession() {
+  session += 1;
+  store.dispatch(sessionEnded());
+  globalQueryClient.clear();
+}

@@ -1,0 +1,9 @@
+import type { RouteEntry } from '@/core/navigation/defineRoute';
+
+declare module '@/core/navigation/types' {
+  interface RouteParams {
+    DriverAttendance: undefined;
+  }
+}
+
+export const attendanceRoutes: RouteEntry[] = [];

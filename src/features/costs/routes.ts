@@ -1,0 +1,27 @@
+import type { RouteEntry } from '@/core/navigation/defineRoute';
+
+declare module '@/core/navigation/types' {
+  interface RouteParams {
+    IncidentReporting: undefined;
+    ManageCost: undefined;
+    Supplement: undefined;
+    ManageCofirm: undefined;
+    QrCode: undefined;
+    Pemo: undefined;
+    ServiceBill: undefined;
+    AddUrea: undefined;
+    AddUreaResult: undefined;
+    AddUreaList: undefined;
+    AddOil: undefined;
+    DriverConfitmDetail: undefined;
+    DailyReport: undefined;
+    DailyReportAdd: undefined;
+    DailyReportDetail: undefined;
+    AddUreaDetails: undefined;
+    IncidentReportingDetail: undefined;
+    AddOilDetail: undefined;
+    AddOilEditImage: undefined;
+  }
+}
+
+export const costsRoutes: RouteEntry[] = [];

@@ -1,0 +1,26 @@
+import type { RouteEntry } from '@/core/navigation/defineRoute';
+
+declare module '@/core/navigation/types' {
+  interface RouteParams {
+    Maintenance: undefined;
+    MaintenanceDetails: undefined;
+    BeatButter: undefined;
+    BeatButterSubmission: undefined;
+    UpKeep: undefined;
+    UpKeepRecord: undefined;
+    MaintenanceTask: undefined;
+    MaintenanceTaskDetail: undefined;
+    StockingNotice: undefined;
+    StockingNoticeDetail: undefined;
+    StockingProductDetail: undefined;
+    DriverMaintenance: undefined;
+    BatchMaintenance: undefined;
+    EditBatchMaintenance: undefined;
+    ViewBatchMaintenance: undefined;
+    UploadPhotos: undefined;
+    ReferencePhoto: undefined;
+    DriverMaintenanceDetail: undefined;
+  }
+}
+
+export const maintenanceRoutes: RouteEntry[] = [];

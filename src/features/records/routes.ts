@@ -1,0 +1,26 @@
+import type { RouteEntry } from '@/core/navigation/defineRoute';
+
+declare module '@/core/navigation/types' {
+  interface RouteParams {
+    Wage: undefined;
+    WageDetail: undefined;
+    Penalty: undefined;
+    PenaltyDetail: undefined;
+    TipOff: undefined;
+    TipOffHistory: undefined;
+    ManagerNews: undefined;
+    ManagerNewsDetails: undefined;
+    ViolationQuery: undefined;
+    ViolationQueryDetail: undefined;
+    CarInsurance: undefined;
+    CarInsuranceDetails: undefined;
+    FraudReport: undefined;
+    FillFraudReport: undefined;
+    FraudReportRecords: undefined;
+    FraudReportContact: undefined;
+    FraudReportMessage: undefined;
+    TipOffDetail: undefined;
+  }
+}
+
+export const recordsRoutes: RouteEntry[] = [];
