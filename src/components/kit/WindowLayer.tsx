@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { ToastHost } from '@/platform/ToastHost';
+import { KeyboardSpace } from './KeyboardSpace';
 
 type Props = { children?: ReactNode; onRequestClose?: () => void };
 
@@ -8,7 +9,7 @@ type Props = { children?: ReactNode; onRequestClose?: () => void };
 export function WindowLayer({ children, onRequestClose }: Props) {
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => onRequestClose?.()}>
-      {children}
+      <KeyboardSpace>{children}</KeyboardSpace>
       <ToastHost />
     </Modal>
   );

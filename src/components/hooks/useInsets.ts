@@ -1,0 +1,7 @@
+import { use } from 'react';
+import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+const NO_INSETS: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** The safe-area insets; none where no provider measures them. */
+export const useInsets = (): EdgeInsets => use(SafeAreaInsetsContext) ?? NO_INSETS;
