@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
-import { useMemoizedFn } from '../hooks/useMemoizedFn';
+import { useEvent } from '@/core/hooks/useEvent';
 
 /** Springs `progress` between 0 (closed) and 1 (open) as `isOpen` changes, and reports the end of each movement. */
 export function useDrawerMovement(isOpen: boolean, onEnd: (open: boolean) => void) {
@@ -9,9 +9,9 @@ export function useDrawerMovement(isOpen: boolean, onEnd: (open: boolean) => voi
   const heading = useRef(false);
   const wanted = useRef(false);
   const removed = useRef(false);
-  const reportEnd = useMemoizedFn(onEnd);
+  const reportEnd = useEvent(onEnd);
 
-  const move = useMemoizedFn((open: boolean) => {
+  const move = useEvent((open: boolean) => {
     heading.current = open;
     Animated.spring(progress, {
       toValue: open ? 1 : 0,

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useMemoizedFn } from './useMemoizedFn';
+import { useEvent } from '@/core/hooks/useEvent';
 
 /** `run(value)` renders again with `refValue` set to the value, and then calls back. */
 export function useForceRender<T>(callback: () => void) {
   const [lastRun, setLastRun] = useState<{ value: T }>();
-  const afterRender = useMemoizedFn(callback);
+  const afterRender = useEvent(callback);
   useEffect(() => {
     if (lastRun) afterRender();
   }, [lastRun, afterRender]);

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet } from 'react-native';
-import { useMemoizedFn } from '../hooks/useMemoizedFn';
+import { useEvent } from '@/core/hooks/useEvent';
 import { Text } from '../Text';
 import { color, size } from '../theme';
 
@@ -25,7 +25,7 @@ export function Wheel({ options, selectedIndex, onChange, label, testID }: Wheel
   const dragging = useRef(false);
   const settleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const centre = useMemoizedFn((index: number, animated = false) => {
+  const centre = useEvent((index: number, animated: boolean = false) => {
     centredIndex.current = index;
     scroller.current?.scrollTo({ y: index * WHEEL_ROW_HEIGHT, animated });
   });

@@ -1,0 +1,16 @@
+import { useOnFocus } from '@/core/hooks/useOnFocus';
+import { onBackKey } from '@/platform/backKey';
+
+/**
+ * Takes the back key while the screen has the focus. Called in a screen's own body, it registers after the screen's
+ * `ScreenRoot` and so is asked first.
+ */
+export function useHardwareBackPress(_eventName?: 'hardwareBackPress', callback?: () => void) {
+  useOnFocus(() => {
+    const subscription = onBackKey(() => {
+      callback?.();
+      return true;
+    });
+    return () => subscription.remove();
+  });
+}
