@@ -1,0 +1,14 @@
+import * as Location from 'expo-location';
+import { toGcj02 } from './toGcj02';
+import { LOCATION_OFF, type LocationModeName, type Reading } from './types';
+
+export async function readPosition(mode: LocationModeName): Promise<Reading> {
+  const [{ granted }, enabled] = await Promise.all([
+    Location.getForegroundPermissionsAsync(),
+    Location.hasServicesEnabledAsync(),
+  ]);
+  if (!granted || !enabled) return LOCATION_OFF;
+  const accuracy = mode === 'Battery_Saving' ? Location.Accuracy.Balanced : Location.Accuracy.High;
+  const { coords } = await Location.getCurrentPositionAsync({ accuracy });
+  return toGcj02(coords);
+}
