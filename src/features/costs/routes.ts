@@ -13,7 +13,7 @@ declare module '@/core/navigation/types' {
     AddUreaResult: undefined;
     AddUreaList: undefined;
     AddOil: undefined;
-    DriverConfitmDetail: undefined;
+    DriverConfitmDetail: { id: number | string };
     DailyReport: undefined;
     DailyReportAdd: undefined;
     DailyReportDetail: undefined;

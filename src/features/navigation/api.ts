@@ -1,0 +1,27 @@
+import { postForm, postJson } from '@/core/http/endpoints';
+import type { AmapMpIdData, ExpandMpidResult, LegEnds, LegRef, SingleNavigationEvent } from './types';
+
+type Id = number | string;
+
+export const selectGaodMpid = postJson<{ orderId: Id; orderSectionId: Id }, AmapMpIdData>(
+  '/api/taskRouteApp/selectGaodMpid',
+);
+export const selectExpandMpid = postJson<
+  LegRef & LegEnds & { currentLat: number; currentLon: number },
+  ExpandMpidResult
+>('/api/taskRouteApp/selectExpandMpid');
+export const updateTrackMpid = postJson<LegRef & LegEnds & { mpid: string }>('/api/taskRouteApp/updateTrackMpid');
+export const insertSingleNavigationEvent = postJson<SingleNavigationEvent>(
+  '/api/taskRouteApp/insertSingleNavigationEvent',
+);
+export const insertNoTrafficRecord = postJson<LegRef & { noTrafficRange: unknown }>(
+  '/api/taskRouteApp/insertNoTrafficRecord',
+);
+export const insertErrorRecord = postJson<{ orderId: Id; mpid: string; errorCode: string; platform: 'Android' }>(
+  '/api/taskRouteApp/insertErrorRecord',
+);
+
+/** Answers 1 when the vehicle's on-board device can photograph a jam. */
+export const getTrafficReportGps = postForm<{ carId: string }, number>('api/App/trafficReport/getGps');
+/** Answers one of `PHOTO_STATE`. */
+export const selectImageStatus = postJson<{ actionId: Id }, number>('/api/App/trafficReport/selectImageStatus');

@@ -1,0 +1,48 @@
+import type { EnumRecord } from '@/core/enums';
+import type { Mpid } from '@/platform/navi/types';
+
+type Id = number | string;
+
+/** The route ids of one leg of an internal order. Only a leg with a `navigationMpid` can be navigated. */
+export interface AmapMpIdData {
+  navigationMpid?: Mpid | null;
+  /** The standard toll, in yuan. */
+  roadConsume?: number | string | null;
+}
+
+export interface LegRef {
+  orderId?: Id;
+  stopSeq?: number;
+}
+
+export interface LegEnds {
+  startLocationCode?: string;
+  endLocationCode?: string;
+}
+
+/** What starting a leg's navigation needs, worked out for the driver's present position. */
+export interface ExpandMpidResult extends LegRef {
+  standardMpid: Mpid;
+  /** An alternative route that the driver may choose instead. */
+  expandMpid?: Mpid | null;
+  expandDesc?: string;
+  /** "longitude,latitude" */
+  startLonLat?: string;
+  endLonLat?: string;
+  startLocationName?: string;
+  endLocationName?: string;
+  roadConsume?: number | string;
+  checkNoTraffic?: EnumRecord | null;
+  promptBarInfo?: { backColor?: string; textColor?: string; content?: string } | null;
+  /** Seconds between two uploads of yaw and no-entry events; none turns them off. */
+  eventIntervalTime?: number | null;
+  eventMaxNum?: number | null;
+  carId?: string;
+}
+
+export interface SingleNavigationEvent extends LegRef {
+  carId?: string;
+  eventType: 'NAVIGATION_CLOSE' | 'NAVIGATION_VIEW_SERVICE_AREA';
+  lat?: number;
+  lon?: number;
+}
