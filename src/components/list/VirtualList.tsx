@@ -1,0 +1,19 @@
+import type { Ref } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+import { RefreshControl } from '@/platform/RefreshControl';
+
+export type VirtualListProps<Row> = Omit<FlatListProps<Row>, 'children'> & { ref?: Ref<FlatList<Row>> };
+
+/** Screens of rows that stay mounted; the platform's 21 is too many cards for a cheap phone. */
+const WINDOW_SIZE = 7;
+
+/** The platform's virtualised list, with a pull to refresh that also works in a browser. */
+export function VirtualList<Row>({ onRefresh, refreshing, ...props }: VirtualListProps<Row>) {
+  return (
+    <FlatList
+      windowSize={WINDOW_SIZE}
+      refreshControl={onRefresh ? <RefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} /> : undefined}
+      {...props}
+    />
+  );
+}

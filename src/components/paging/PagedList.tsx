@@ -1,0 +1,48 @@
+import { type Ref, useImperativeHandle } from 'react';
+import { useMemoizedFn } from '../hooks/useMemoizedFn';
+import { useMount } from '../hooks/useMount';
+import { PagedListView } from './PagedListView';
+import { DEFAULT_PAGE_SIZE, type HeldRows, type PagedListViewProps, type PageQuery } from './types';
+import { useHeldRows } from './useHeldRows';
+import { usePager } from './usePager';
+
+export interface PagedListHandle<Extra = object> {
+  /** Reloads page 1. The keys go with that one load only. */
+  executeRefreshAction: (extra?: Extra) => Promise<void>;
+}
+
+interface Props<Row, Extra> extends PagedListViewProps<Row>, HeldRows<Row> {
+  /** Must resolve only after the page is in `dataSource`. */
+  onFetch: (query: Required<PageQuery> & Partial<Extra>) => unknown;
+  ref?: Ref<PagedListHandle<Extra>>;
+}
+
+/** A paged list whose holder keeps the rows and the total. */
+export function PagedList<Row, Extra extends object = object>(props: Props<Row, Extra>) {
+  const { dataSource, total, restartKey, onFetch, ref, pageSize = DEFAULT_PAGE_SIZE, ...view } = props;
+  const rows = dataSource ?? [];
+  const pager = usePager({ total: total ?? 0, pageSize, restartKey });
+  const changesRows = useHeldRows(rows);
+
+  const load = useMemoizedFn((page: number, extra: Partial<Extra>) =>
+    changesRows(() => onFetch({ page, pageSize, isRefresh: page === 1, ...extra })),
+  );
+  const refresh = useMemoizedFn((extra?: Extra) => pager.restart((page) => load(page, extra ?? {})));
+
+  useImperativeHandle(ref, () => ({ executeRefreshAction: refresh }), [refresh]);
+  useMount(() => void refresh());
+
+  return (
+    <PagedListView
+      {...view}
+      rows={rows}
+      pageSize={pageSize}
+      loadState={pager.settled ? pager.loadState : 'firstLoad'}
+      refreshing={pager.refreshing}
+      loadingMore={pager.loadingMore}
+      showEmpty={pager.settled}
+      onPull={() => void refresh()}
+      onEndReached={() => pager.reachEnd((page) => load(page, {}))}
+    />
+  );
+}

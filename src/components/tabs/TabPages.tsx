@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { type Route, TabBar, type TabBarProps, TabView, type TabViewProps } from 'react-native-tab-view';
+import { windowHeight, windowWidth } from '../dimensions';
+import { color } from '../theme';
+
+export interface TabPagesProps<Page extends Route> extends Partial<TabViewProps<Page>> {
+  routes: Page[];
+  renderScene: TabViewProps<Page>['renderScene'];
+  /** The shown page, for a holder that decides it. Without it the view keeps its own, starting at 0. */
+  index?: number;
+  bar?: Partial<TabBarProps<Page>>;
+}
+
+const initialLayout = { width: windowWidth, height: windowHeight };
+
+/** Swipeable pages under a flat white bar: what every tab view of the app stands on. */
+export function TabPages<Page extends Route>({ routes, index, onIndexChange, bar, ...view }: TabPagesProps<Page>) {
+  const [ownIndex, setOwnIndex] = useState(0);
+  return (
+    <TabView
+      navigationState={{ index: index ?? ownIndex, routes }}
+      onIndexChange={(next) => {
+        setOwnIndex(next);
+        onIndexChange?.(next);
+      }}
+      initialLayout={initialLayout}
+      renderTabBar={(props) => <TabBar {...props} {...bar} style={[styles.bar, bar?.style]} />}
+      {...view}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: color.background.blockBg, elevation: 0, shadowOpacity: 0, boxShadow: 'none' },
+});

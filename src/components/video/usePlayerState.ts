@@ -1,0 +1,95 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StatusBar } from 'react-native';
+import { lockLandscape, lockPortrait, onOrientationChange } from '@/platform/orientation';
+import { windowHeight, windowWidth } from '../dimensions';
+
+export interface PlayerState {
+  fullscreen: boolean;
+  play: boolean;
+  currentTime: number;
+  duration: number;
+  showControls: boolean;
+  loading: boolean;
+  videoWidth: number;
+  videoHeight: number;
+}
+
+/** What the player needs of its screen's navigation. */
+export interface PlayerNavigation {
+  addListener(event: 'blur', listener: () => void): () => void;
+  setOptions(options: { headerShown: boolean }): void;
+}
+
+const HIDE_CONTROLS_MS = 2000;
+const INLINE_SIZE = { videoWidth: windowWidth, videoHeight: (windowWidth * 9) / 16 };
+const FULL_SIZE = { videoWidth: windowHeight, videoHeight: windowWidth };
+const AT_REST = { ...INLINE_SIZE, fullscreen: false, play: false, currentTime: 0, showControls: true };
+
+export function usePlayerState(navigation: PlayerNavigation) {
+  const [state, setState] = useState<PlayerState>({ ...AT_REST, duration: 0, loading: false });
+  const current = useRef(state);
+  const playedSeconds = useRef(0);
+  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const update = useCallback((change: Partial<PlayerState>) => {
+    current.current = { ...current.current, ...change };
+    setState(current.current);
+  }, []);
+
+  useEffect(() => {
+    const counter = setInterval(() => {
+      if (current.current.play) playedSeconds.current += 1;
+    }, 1000);
+    return () => {
+      clearInterval(counter);
+      clearTimeout(hideTimer.current);
+      if (!current.current.fullscreen) return;
+      lockPortrait();
+      StatusBar.setHidden(false);
+    };
+  }, []);
+
+  useEffect(() => {
+    const turns = onOrientationChange((fullscreen) => {
+      if (fullscreen === current.current.fullscreen) return;
+      update({ fullscreen });
+      StatusBar.setHidden(fullscreen);
+      navigation.setOptions({ headerShown: !fullscreen });
+    });
+    const stopWatchingBlur = navigation.addListener('blur', () => {
+      if (current.current.fullscreen) {
+        StatusBar.setHidden(false);
+        navigation.setOptions({ headerShown: true });
+      }
+      update(AT_REST);
+      lockPortrait();
+    });
+    return () => {
+      turns.remove();
+      stopWatchingBlur();
+    };
+  }, [navigation, update]);
+
+  function handlePlayPause() {
+    if (current.current.play) return update({ play: false, showControls: true });
+    update({ play: true });
+    clearTimeout(hideTimer.current);
+    hideTimer.current = setTimeout(() => update({ showControls: false }), HIDE_CONTROLS_MS);
+  }
+
+  function handleFullscreen() {
+    const leaving = current.current.fullscreen;
+    update(leaving ? INLINE_SIZE : FULL_SIZE);
+    if (leaving) lockPortrait();
+    else lockLandscape();
+  }
+
+  return {
+    state,
+    update,
+    handlePlayPause,
+    handleFullscreen,
+    getState: () => current.current,
+    getPlayTime: () => playedSeconds.current,
+  };
+}

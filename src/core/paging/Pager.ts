@@ -1,0 +1,84 @@
+export interface PagerState {
+  /** The last page that arrived. */
+  page: number;
+  refreshing: boolean;
+  loadingMore: boolean;
+  /** A load of page 1 has ended, well or not. */
+  settled: boolean;
+}
+
+/** Loads one page and tells whether it arrived. `isCurrent` turns false once the load is abandoned. */
+export type PageLoad = (page: number, isCurrent: () => boolean) => Promise<boolean>;
+
+interface WaitingRestart {
+  load: PageLoad;
+  callers: (() => void)[];
+}
+
+/** Decides which page is asked for and when: one load at a time, and only a page that arrived moves the counter. */
+export class Pager {
+  private state: PagerState = { page: 1, refreshing: false, loadingMore: false, settled: false };
+  private running: symbol | undefined;
+  private waiting: WaitingRestart | undefined;
+  private readonly listeners = new Set<() => void>();
+
+  readonly getState = () => this.state;
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  /** Loads page 1, after the running load if there is one. Of several restarts that wait, the latest is run. */
+  restart(load: PageLoad): Promise<void> {
+    if (!this.running) return this.run(1, load);
+    return new Promise((resolve) => {
+      this.waiting = { load, callers: [...(this.waiting?.callers ?? []), resolve] };
+    });
+  }
+
+  /** Loads the page after the last one that arrived; does nothing while a load runs. */
+  async loadNext(load: PageLoad): Promise<void> {
+    if (!this.running) await this.run(this.state.page + 1, load);
+  }
+
+  /** Abandons the running load and sets the counter back, for rows that were replaced or emptied from outside. */
+  rewind() {
+    this.finish({ page: 1 });
+  }
+
+  private async run(page: number, load: PageLoad) {
+    const token = Symbol();
+    const isCurrent = () => this.running === token;
+    this.running = token;
+    this.set({ refreshing: page === 1, loadingMore: page > 1 });
+    let arrived = false;
+    try {
+      arrived = await load(page, isCurrent);
+    } catch (error) {
+      console.warn(`[paging] page ${page} failed`, error);
+    }
+    if (isCurrent()) this.finish(arrived ? { page } : {});
+  }
+
+  private finish(change: Partial<PagerState>) {
+    const { waiting } = this;
+    this.running = undefined;
+    this.waiting = undefined;
+    this.set({
+      ...change,
+      refreshing: false,
+      loadingMore: false,
+      settled: this.state.settled || this.state.refreshing,
+    });
+    if (!waiting) return;
+    void this.restart(waiting.load).then(() => {
+      for (const resolve of waiting.callers) resolve();
+    });
+  }
+
+  private set(change: Partial<PagerState>) {
+    this.state = { ...this.state, ...change };
+    for (const listener of this.listeners) listener();
+  }
+}

@@ -1,0 +1,78 @@
+import { Pager } from './Pager';
+import { type PageAnswer, readPage } from './readPage';
+
+export const ShowFoot = { idle: 0, allLoaded: 1, loadingMore: 2, firstPageLoaded: 3 } as const;
+
+/** The paging fields of a list model, beside its rows. */
+export interface PagingFields {
+  /** The page to ask for when the end of the list is reached. */
+  page: number;
+  total: number;
+  showFoot: number;
+  isRefreshing: boolean;
+}
+
+export const initialPaging: PagingFields = { page: 1, total: 0, showFoot: ShowFoot.idle, isRefreshing: false };
+
+export const canLoadMore = ({ showFoot, isRefreshing }: Pick<PagingFields, 'showFoot' | 'isRefreshing'>) =>
+  !isRefreshing && showFoot !== ShowFoot.allLoaded && showFoot !== ShowFoot.loadingMore;
+
+interface ListModel<Row> {
+  getRows: () => readonly Row[];
+  /** Merges the paging fields into the model, and with them the whole list when a page has arrived. */
+  write: (fields: Partial<PagingFields>, rows?: Row[]) => void;
+}
+
+function fieldsAfter(page: number, loaded: number, total: number): Partial<PagingFields> {
+  const more = total > loaded;
+  const moreFoot = page === 1 ? ShowFoot.firstPageLoaded : ShowFoot.idle;
+  return { page: more ? page + 1 : page, showFoot: more ? moreFoot : ShowFoot.allLoaded, ...(page === 1 && { total }) };
+}
+
+/**
+ * The page loader of a model that keeps `page` and `showFoot` itself. Page 1 starts at once and makes any running
+ * load void; a further page is not asked for while a load runs. A void or refused load answers undefined.
+ */
+export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
+  const pager = new Pager();
+
+  async function selectPage<Query extends { page: number }, Answer extends PageAnswer<Row>>(
+    query: Query,
+    fetchPage: (query: Query) => Promise<Answer>,
+  ): Promise<Answer | undefined> {
+    const first = query.page === 1;
+    let answer: Answer | undefined;
+
+    const load = async (_page: number, isCurrent: () => boolean) => {
+      write(first ? { isRefreshing: true } : { showFoot: ShowFoot.loadingMore });
+      const ended = first ? { isRefreshing: false } : { showFoot: ShowFoot.idle };
+      const received = await fetchPage(query).catch((error: unknown) => {
+        if (isCurrent()) write(ended);
+        throw error;
+      });
+      if (!isCurrent()) return false;
+      answer = received;
+      const page = readPage<Row>(received);
+      if (page) {
+        const rows = first ? page.rows : [...getRows(), ...page.rows];
+        write({ ...ended, ...fieldsAfter(query.page, rows.length, page.total) }, rows);
+      } else write(ended);
+      return page !== undefined;
+    };
+
+    if (first) {
+      if (pager.getState().loadingMore) write({ showFoot: ShowFoot.idle });
+      pager.rewind();
+      await pager.restart(load);
+    } else await pager.loadNext(load);
+    return answer;
+  }
+
+  /** Puts the paging fields back to their start and makes a running load void; the rows stay. */
+  function resetPaging() {
+    pager.rewind();
+    write(initialPaging);
+  }
+
+  return { selectPage, resetPaging };
+}
