@@ -11,9 +11,11 @@ export interface AlertOptions {
   message?: string;
   /** One to three, in the order shown. */
   buttons: AlertButton[];
+  /** A tap outside closes it too; it then needs no buttons. */
+  cancelable?: boolean;
 }
 
-/** A system dialog that closes only through its buttons. */
-export function alert({ title, message, buttons }: AlertOptions): void {
-  Alert.alert(title, message ?? '', buttons, { cancelable: false });
+/** A system dialog that, unless `cancelable`, closes only through its buttons. */
+export function alert({ title, message, buttons, cancelable = false }: AlertOptions): void {
+  Alert.alert(title, message ?? '', buttons, { cancelable });
 }

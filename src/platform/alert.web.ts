@@ -30,7 +30,7 @@ function drawButton({ text, style = 'default', onPress }: AlertButton) {
 }
 
 /** As on Android, a new alert takes the place of one that still shows. */
-export function alert({ title, message, buttons }: AlertOptions): void {
+export function alert({ title, message, buttons, cancelable }: AlertOptions): void {
   closeCurrent?.();
 
   const words = element(
@@ -64,6 +64,9 @@ export function alert({ title, message, buttons }: AlertOptions): void {
   dialog.ariaLabel = title || (message ?? null);
 
   const mask = element('div', { ...systemLayer, background: 'rgba(0, 0, 0, 0.45)' }, dialog);
+  mask.onclick = ({ target }) => {
+    if (cancelable && target === mask) mask.remove();
+  };
   document.body.append(mask);
   closeCurrent = () => mask.remove();
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { OverlayHost } from '@/components/kit/overlay';
 import { globalModel } from '@/core/models/global';
 import { useModel } from '@/core/store/hooks';
 import { ToastHost } from '@/platform/ToastHost';
@@ -24,9 +25,11 @@ export function App(props: AppProps) {
   return (
     <GestureHandlerRootView style={styles.root}>
       <SafeAreaProvider>
-        <Providers>
-          <AppContent {...props} />
-        </Providers>
+        <OverlayHost>
+          <Providers>
+            <AppContent {...props} />
+          </Providers>
+        </OverlayHost>
         <ToastHost />
       </SafeAreaProvider>
     </GestureHandlerRootView>

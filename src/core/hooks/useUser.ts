@@ -4,5 +4,5 @@ import { useModel } from '../store/hooks';
 /** The signed-in user's record; null while nobody is. */
 export const useUser = () => useModel(users, (state) => state.userData);
 
-export const usePermission = (path: string) =>
+export const useHasPermission = (path: string) =>
   useModel(users, (state) => state.userData?.permissions?.includes(path) ?? false);
