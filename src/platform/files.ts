@@ -1,0 +1,18 @@
+import { File, Paths } from 'expo-file-system';
+
+export const files = {
+  /** The size in bytes of a local file; 0 when it does not exist yet. */
+  async size(uri: string): Promise<number> {
+    return new File(uri).size;
+  },
+
+  /** Fetches a file into the app's cache and gives its local address. */
+  async download(url: string, cacheName: string, headers?: Record<string, string>): Promise<string> {
+    const file = await File.downloadFileAsync(url, new File(Paths.cache, cacheName), { headers, idempotent: true });
+    return file.uri;
+  },
+
+  async remove(uri: string): Promise<void> {
+    new File(uri).delete();
+  },
+};

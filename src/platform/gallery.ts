@@ -1,0 +1,24 @@
+import { PermissionsAndroid, Platform } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
+
+/** From this API level on, an app adds its own pictures to the gallery without a permission. */
+const SCOPED_STORAGE_LEVEL = 29;
+
+interface GalleryEntry {
+  name: string;
+  mimeType: string;
+  parentFolder?: string;
+}
+
+export const gallery = {
+  async requestWriteAccess(): Promise<boolean> {
+    if (Number(Platform.Version) >= SCOPED_STORAGE_LEVEL) return true;
+    return (await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')) === 'granted';
+  },
+
+  /** Copies a local picture into the system's image collection and gives the new entry's address. */
+  addImage(uri: string, { name, mimeType, parentFolder = '' }: GalleryEntry): Promise<string> {
+    const path = uri.replace(/^file:\/\//, '');
+    return BlobUtil.MediaCollection.copyToMediaStore({ name, mimeType, parentFolder }, 'Image', path);
+  },
+};
