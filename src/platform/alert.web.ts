@@ -3,7 +3,14 @@ import { element, systemLayer } from './dom';
 
 const buttonColors = { default: '#1677ff', cancel: '#666666', destructive: '#e5484d' };
 
-let closeCurrent: (() => void) | undefined;
+let current: { mask: HTMLElement; onDismiss?: () => void } | undefined;
+
+function closeCurrent() {
+  const closed = current;
+  current = undefined;
+  closed?.mask.remove();
+  return closed;
+}
 
 function drawButton({ text, style = 'default', onPress }: AlertButton) {
   const button = element(
@@ -23,15 +30,15 @@ function drawButton({ text, style = 'default', onPress }: AlertButton) {
     text,
   );
   button.onclick = () => {
-    closeCurrent?.();
+    closeCurrent();
     onPress?.();
   };
   return button;
 }
 
 /** As on Android, a new alert takes the place of one that still shows. */
-export function alert({ title, message, buttons, cancelable }: AlertOptions): void {
-  closeCurrent?.();
+export function alert({ title, message, buttons, cancelable, onDismiss }: AlertOptions): void {
+  closeCurrent()?.onDismiss?.();
 
   const words = element(
     'div',
@@ -65,8 +72,8 @@ export function alert({ title, message, buttons, cancelable }: AlertOptions): vo
 
   const mask = element('div', { ...systemLayer, background: 'rgba(0, 0, 0, 0.45)' }, dialog);
   mask.onclick = ({ target }) => {
-    if (cancelable && target === mask) mask.remove();
+    if (cancelable && target === mask) closeCurrent()?.onDismiss?.();
   };
   document.body.append(mask);
-  closeCurrent = () => mask.remove();
+  current = { mask, onDismiss };
 }

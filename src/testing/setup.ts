@@ -20,3 +20,5 @@ jest.mock('expo-constants', () => {
 });
 
 jest.mock('expo-application', () => ({ getAndroidId: () => 'test-device', nativeApplicationVersion: '1.0.0' }));
+
+jest.mock('react-native-blob-util', () => ({ MediaCollection: { copyToMediaStore: jest.fn() } }));

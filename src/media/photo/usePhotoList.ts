@@ -1,0 +1,69 @@
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { useLatest } from '@/core/hooks/useLatest';
+import { finishedFileIds, isSameIdList, type UploadValue } from '../finishedFileIds';
+import { useWatermarkInfo } from '../watermark/useWatermarkInfo';
+import { PhotoList, type PhotoListHost, type PhotoPlace } from './PhotoList';
+import { type PhotoPickerOptions, photoPicker } from './photoPicker';
+
+export interface PhotoListOptions {
+  value?: UploadValue;
+  /** One entry per tile, empty for an unfinished one: submit it through `finishedFileIds`. */
+  onChange?: (ids: string[], extra?: PhotoPlace) => void;
+  /** Called for every position after an upload or a delete; a position that is gone gets the empty text. */
+  onSourceUrlIdx?: (id: string, position: number) => void;
+  disabled?: boolean;
+  limit?: number;
+  uploadNeedMark?: boolean;
+  /** Offers stop and retry on each tile. */
+  enableUploadControl?: boolean;
+  onlyCamera?: boolean;
+  immediatelyLaunchCamera?: boolean;
+  newOptions?: PhotoPickerOptions;
+}
+
+/** Binds a `PhotoList` to its control's properties. */
+export function usePhotoList(options: PhotoListOptions) {
+  const { value, disabled = false, limit = 1, uploadNeedMark = true, enableUploadControl = true } = options;
+  const watermark = useWatermarkInfo();
+  const ids = finishedFileIds(value);
+
+  const host = useLatest<PhotoListHost>({
+    ...watermark,
+    uploadNeedMark,
+    enableUploadControl,
+    onChange: (...report) => options.onChange?.(...report),
+    onPositionsChange(list) {
+      const positions = Math.max(list.length, Array.isArray(value) ? value.length : ids.length);
+      for (let position = 0; position < positions; position++) options.onSourceUrlIdx?.(list[position] ?? '', position);
+    },
+  });
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  const [list] = useState(() => new PhotoList(ids, host, draw));
+  useEffect(() => list.open(), [list]);
+
+  const previous = useRef({ ids, limit });
+  useEffect(() => {
+    const before = previous.current;
+    previous.current = { ids, limit };
+    if (!isSameIdList(ids, before.ids)) list.followValue(ids);
+    // A form lowers the limit when the photos taken so far no longer answer its question.
+    if (!disabled && limit < before.limit && list.tiles.length > limit) list.replaceAll([]);
+  });
+
+  function handleUpload() {
+    if (disabled) return;
+    const { onlyCamera, newOptions } = options;
+    const selectionLimit = limit - list.tiles.length;
+    void photoPicker.showImagePicker(
+      { onlyCamera, selectionLimit, skipFileReadyWait: true, ...newOptions },
+      (requests, source) => {
+        if (source === 'imageLibrary') list.uploadImageFiles(requests);
+        else if (requests[0]) list.uploadCameraPhoto(requests[0]);
+      },
+      uploadNeedMark ? watermark.updateWatermarkInfo : undefined,
+    );
+  }
+
+  const canAdd = !disabled && list.tiles.length < limit && (list.tiles.at(-1)?.status ?? 'stored') === 'stored';
+  return { list, canAdd, enableUploadControl, handleUpload };
+}

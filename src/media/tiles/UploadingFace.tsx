@@ -1,0 +1,16 @@
+import { ActivityIndicator, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color } from '@/components/theme';
+import { tileStyles } from './tileStyles';
+
+export function UploadingFace({ onStop }: { onStop?: () => void }) {
+  const spinner = <ActivityIndicator size="small" color={color.navy} aria-label="上传中" />;
+  if (!onStop) return <View style={tileStyles.face}>{spinner}</View>;
+  return (
+    <TouchableOpacityEm aria-label="点击停止" onPress={() => onStop()} style={tileStyles.face}>
+      {spinner}
+      <Text style={tileStyles.caption}>点击停止</Text>
+    </TouchableOpacityEm>
+  );
+}
