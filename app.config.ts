@@ -1,0 +1,70 @@
+import 'tsx/cjs';
+import type { ExpoConfig } from 'expo/config';
+import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import { readBuildSettings } from './src/platform/buildSettings';
+
+const settings = readBuildSettings(process.env);
+
+/** Updates are code, so the app takes none unless it can check their signature. */
+function hotUpdates(): ExpoConfig['updates'] {
+  if (!settings.HOT_UPDATE_URL) return { enabled: false };
+  if (!settings.HOT_UPDATE_CERTIFICATE)
+    throw new Error('HOT_UPDATE_URL needs HOT_UPDATE_CERTIFICATE; see .env.example.');
+  return {
+    url: settings.HOT_UPDATE_URL,
+    checkAutomatically: 'NEVER',
+    codeSigningCertificate: settings.HOT_UPDATE_CERTIFICATE,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    requestHeaders: { 'x-app-id': settings.HOT_UPDATE_APP_ID, 'x-app-key': settings.HOT_UPDATE_APP_KEY },
+  };
+}
+
+/** Since Android 11 an app sees only the other apps whose links it declares. */
+const withLinkQueries: ConfigPlugin<string[]> = (config, schemes) =>
+  withAndroidManifest(config, (mod) => {
+    mod.modResults.manifest.queries.push({
+      intent: schemes.map((scheme) => ({
+        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+        data: [{ $: { 'android:scheme': scheme } }],
+      })),
+    });
+    return mod;
+  });
+
+const config: ExpoConfig = {
+  name: '车队司机',
+  slug: 'fleet-driver-app',
+  version: settings.ANDROID_APP_VERSION,
+  runtimeVersion: { policy: 'appVersion' },
+  platforms: ['android', 'web'],
+  orientation: 'portrait',
+  updates: hotUpdates(),
+  android: {
+    package: settings.ANDROID_APP_BUNDLE_ID,
+    versionCode: Number(settings.ANDROID_APP_BUILD_VERSION),
+    allowBackup: false,
+    permissions: [
+      'CAMERA',
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_COARSE_LOCATION',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'WRITE_EXTERNAL_STORAGE',
+      'REQUEST_INSTALL_PACKAGES',
+    ],
+  },
+  web: { output: 'single', lang: 'zh-CN' },
+  plugins: [
+    'expo-camera',
+    'expo-image-picker',
+    'expo-location',
+    'expo-secure-store',
+    'expo-video',
+    ['expo-media-library', { granularPermissions: ['photo', 'video'] }],
+    ['expo-splash-screen', { backgroundColor: '#ffffff' }],
+    ['expo-build-properties', { android: { usesCleartextTraffic: !settings.APP_BASE_API.startsWith('https:') } }],
+  ],
+  extra: { settings },
+};
+
+export default withLinkQueries(config, ['amapuri', 'androidamap', 'baidumap', 'tel']);

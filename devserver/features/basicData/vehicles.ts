@@ -1,0 +1,39 @@
+import { tractors, trailers } from '../../fleet/vehicles';
+import { bare, refuse } from '../../framework/answers';
+import { defineEndpoints, defineState, type Fields } from '../../framework/feature';
+import { like } from '../../framework/rows';
+
+/** What plate recognition reads from the next photo; null makes it fail. */
+export const recognition = defineState<{ plate: string | null }>(() => ({ plate: trailers[0].id }));
+
+/** Example picture and number of photos required, by inventory photo slot. */
+export const examplePictures = defineState<{ pic: Record<string, string>; uploadCount: Record<string, number> }>(
+  () => ({ pic: {}, uploadCount: {} }),
+);
+
+const vehicles = [...tractors, ...trailers];
+
+const plates = ({ carTrailerId }: Fields) => like(vehicles, carTrailerId, 'id').map(({ id }) => id);
+const tractor = (carId?: string) => tractors.find(({ id }) => id === carId) ?? refuse('车辆不存在');
+
+function checkPlate({ carTrailerId }: Fields) {
+  if (!vehicles.some(({ id }) => id === carTrailerId)) refuse('车牌号不存在');
+}
+
+export const vehicleEndpoints = defineEndpoints(({ json, form, use }) => {
+  const pub = '/api/basicDataPub';
+  const readPlate = () => ({ number: use(recognition).plate ?? refuse('未识别到车牌'), color: 'yellow' });
+
+  form(`${pub}/car/selectByCarLike`, ({ id }) => like(tractors, id, 'id'));
+  form(`${pub}/car/selectByIdAndType`, ({ id }) => like(tractors, id, 'id'));
+  form(`${pub}/car/selectCarrierAndFleetByCarId`, ({ carId }) => ({ crFleetName: tractor(carId).fleetName }));
+  form(`${pub}/isOwnCar`, ({ carId }) => tractor(carId).own || refuse('该车辆不是自有车'));
+  form(`${pub}/trailer/selectTrailerId`, ({ id }) => bare(like(trailers, id, 'id')));
+  form(`${pub}/carTrailerInventory/selectCarTrailer`, plates);
+  form(`${pub}/carTrailerInventory/selectCarTrailerId`, plates);
+  json(`${pub}/example/selectAnnexByGroupName`, () => use(examplePictures));
+  form('/api/check/checkCarTrailerId', checkPlate);
+  form('/api/check/checkCarTrailerIdV2', checkPlate);
+  form('/api/orderModify/getCarTrailerIdByImgId', readPlate);
+  form('/api/orderModify/getTrailerNoByImgId', readPlate);
+});

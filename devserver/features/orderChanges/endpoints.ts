@@ -1,0 +1,50 @@
+import { drivers } from '../../fleet/people';
+import { trailers } from '../../fleet/vehicles';
+import { success } from '../../framework/answers';
+import { defineEndpoints, defineState } from '../../framework/feature';
+import { like } from '../../framework/rows';
+
+interface OrderChange {
+  orderId: number | string;
+  modifyColumn: string;
+  modifyAfter?: number | string;
+  changeAfter?: number | string;
+}
+
+export const orderChanges = defineState<{ requested: OrderChange[]; trailerPhotoRequired: boolean }>(() => ({
+  requested: [],
+  trailerPhotoRequired: false,
+}));
+
+const WAITING = { key: 1, name: 'EXT_ORDER_WAIT', value: '待审核' };
+
+export const orderChangeEndpoints = defineEndpoints(({ json, form, query, use }) => {
+  const state = use(orderChanges);
+
+  function request(changes: OrderChange[]) {
+    state.requested.push(...changes);
+    return success({ message: '提交成功' });
+  }
+
+  function waiting(orderId: unknown, column: string) {
+    const change = state.requested.findLast(
+      (change) => String(change.orderId) === String(orderId) && change.modifyColumn === column,
+    );
+    if (!change) return null;
+    const modifyAfter = change.modifyAfter ?? change.changeAfter;
+    const afterDriverName = drivers.find(({ id }) => String(id) === String(modifyAfter))?.driverName;
+    return { auditStatus: WAITING, modifyAfter, afterDriverName };
+  }
+
+  json<{ id?: string }>('/api/orderModify/selectDriverList', ({ id }) => like(drivers, id, 'driverName', 'empId'));
+  form('/api/orderModify/selectTrailerId', ({ id }) => like(trailers, id, 'id'));
+  json('/api/orderModify/insertCollection', request);
+  json('/api/orderModify/modifyOrderInfo', request);
+  json<OrderChange>('/api/orderModify/insertAndUpdateOrderChangeByQrCode', (change) => request([change]));
+  json<{ orderId: unknown }>('/api/orderModify/selectList', ({ orderId }) => ({
+    firstVo: waiting(orderId, 'ORDER_FIRST_DIRVER'),
+    secondVo: waiting(orderId, 'ORDER_SECOND_DIRVER'),
+    trailerVo: waiting(orderId, 'ORDER_TRAILER'),
+  }));
+  query('/api/orderModify/selectUploadTrailerPhoto', () => state.trailerPhotoRequired);
+});

@@ -1,0 +1,254 @@
+import { join } from 'node:path';
+import { expect, type Locator, type Page } from '@playwright/test';
+import type { RouteArgs, RouteName } from '@/core/navigation/types';
+import type { HistoryKind, PhoneControls } from '@/platform/phone';
+import { centres, type Site } from '../../devserver/fleet/sites';
+import type { Backend } from '../../devserver/framework/Backend';
+import { SHOTS } from './folders';
+import { watchPage } from './watchPage';
+
+export interface PhoneOptions {
+  /** Stored before the app starts. */
+  storage?: Record<string, string>;
+  /** Where the phone is; by default at the Shanghai centre. */
+  at?: Pick<Site, 'latitude' | 'longitude'>;
+  /** Keeps the 300 ms pause before each request, which is otherwise skipped. */
+  requestPause?: boolean;
+}
+
+type Target = string | RegExp | Locator;
+type Files = Parameters<Locator['setInputFiles']>[0];
+
+const BUTTON_FREEZE = 2000;
+/** Longer than the debounce of a search and than React's delay before it reveals a screen that has just loaded. */
+const SETTLE_STEP = 350;
+const POLL = { intervals: [20, 50, 100] };
+const PHOTO = join(__dirname, 'photo.jpg');
+
+/** The app in one browser page, with the words that journeys are written in. */
+export class Phone {
+  private readonly watch;
+  private toastsSeen = 0;
+  private callbacks = 0;
+
+  constructor(
+    readonly page: Page,
+    private readonly backend: Backend,
+    /** Every phone of the test; time passes for all alike. */
+    private readonly phones: Phone[],
+  ) {
+    this.watch = watchPage(page);
+  }
+
+  get errors() {
+    return this.watch.errors;
+  }
+
+  async switchOn({ storage = {}, at = centres.shanghai, requestPause = false }: PhoneOptions) {
+    await this.page.clock.install({ time: this.backend.clock.now().toDate() });
+    await this.page.addInitScript(prepareStorage, { storage, position: JSON.stringify(at) });
+    if (!requestPause) await this.page.addInitScript(skipRequestPause);
+    await this.page.goto('/');
+  }
+
+  /** Ends the app and starts it again with what it has stored. */
+  async restart() {
+    this.toastsSeen = 0;
+    await this.page.reload();
+    this.watch.pending.clear();
+  }
+
+  /** Works one of the controls of `window.phone`: `control('setPosition', site)`. */
+  async control<Name extends keyof PhoneControls>(name: Name, ...args: Parameters<PhoneControls[Name]>) {
+    await expect.poll(() => this.page.evaluate((name) => name in (window.phone ?? {}), String(name)), POLL).toBe(true);
+    const result = await this.page.evaluate(callControl, { name: String(name), json: await this.serialise(args) });
+    return result as Awaited<ReturnType<PhoneControls[Name]>>;
+  }
+
+  /** Opens a route over the current one. A function among the parameters is called back here, in the test. */
+  async open(...[route, params]: RouteArgs) {
+    await this.firstRoute();
+    await this.openUnchecked(route, params);
+    await this.expectRoute(route);
+  }
+
+  async openUnchecked(route: string, params: unknown) {
+    await this.page.evaluate(callControl, { name: 'navigate', json: await this.serialise([route, params]) });
+  }
+
+  route() {
+    return this.page.evaluate(() => window.phone?.currentRoute?.());
+  }
+
+  /** Waits until the app has started, and gives the route that it shows. */
+  async firstRoute() {
+    await expect.poll(async () => this.errors[0] ?? (await this.route()), { ...POLL, timeout: 30_000 }).toBeDefined();
+    expect(this.errors, 'errors while starting').toEqual([]);
+    return (await this.route()) as RouteName;
+  }
+
+  /** The visible element with this text; of several, the topmost. */
+  text(text: string | RegExp) {
+    return this.page.getByText(text).filter({ visible: true }).last();
+  }
+
+  /** The button with exactly this name, or whatever else is labelled or reads so; of several, the topmost. */
+  button(name: string | RegExp) {
+    const exact = { exact: true };
+    return this.page
+      .getByRole('button', { name, ...exact })
+      .or(this.page.getByLabel(name, exact))
+      .or(this.page.getByText(name, exact))
+      .filter({ visible: true })
+      .last();
+  }
+
+  /** The input with this label or placeholder. */
+  field(name: string | RegExp) {
+    const named = this.page.getByLabel(name, { exact: true }).or(this.page.getByPlaceholder(name, { exact: true }));
+    return named.and(this.page.locator('input, textarea')).filter({ visible: true }).last();
+  }
+
+  fill(name: string | RegExp, value: string) {
+    return this.field(name).fill(value);
+  }
+
+  /** Presses as an unhurried user would: two seconds pass first, which ends a button's freeze and any animation. */
+  async tap(target: Target) {
+    const locator = typeof target === 'string' || target instanceof RegExp ? this.button(target) : target;
+    await locator.waitFor();
+    await this.jump(BUTTON_FREEZE);
+    await locator.click();
+  }
+
+  back() {
+    return this.control('pressBack');
+  }
+
+  /** Taps what opens the camera, the album or the document picker, and answers it; by default with one photo. */
+  async pick(target: Target, files: Files = PHOTO) {
+    const [chooser] = await Promise.all([this.page.waitForEvent('filechooser'), this.tap(target)]);
+    await chooser.setFiles(files);
+  }
+
+  /** Lets time pass, firing every timer on the way. */
+  wait(milliseconds: number) {
+    return this.passTime('runFor', milliseconds);
+  }
+
+  /** Skips time as a sleeping phone does: each timer that fell due fires once. */
+  jump(milliseconds: number) {
+    return this.passTime('fastForward', milliseconds);
+  }
+
+  /** Waits until the app has stopped asking for things. Use it before asserting that something did not happen. */
+  async settle() {
+    for (let quietRounds = 0, round = 0; quietRounds < 2; round += 1) {
+      expect(round, 'the app keeps sending requests').toBeLessThan(40);
+      const { started } = this.watch;
+      await expect.poll(() => this.watch.pending.size, { intervals: [5, 10, 20] }).toBe(0);
+      await this.jump(SETTLE_STEP);
+      await this.page.evaluate(untilIdle);
+      quietRounds = this.watch.started === started && this.watch.pending.size === 0 ? quietRounds + 1 : 0;
+    }
+  }
+
+  get alert() {
+    return this.page.getByRole('alertdialog');
+  }
+
+  /** Expects a system alert that contains the text, and presses one of its buttons. */
+  async answerAlert(text: string | RegExp, button = '确定') {
+    await expect(this.alert).toContainText(text);
+    await this.alert.getByRole('button', { name: button, exact: true }).click();
+  }
+
+  history(kind: HistoryKind) {
+    return this.control('history', kind);
+  }
+
+  /** Expects a toast since the last one expected, even if it has gone again. */
+  async expectToast(text: string | RegExp) {
+    await expect(async () => {
+      const fresh = (await this.history('toast')).slice(this.toastsSeen);
+      const index = fresh.findIndex((toast) => (typeof text === 'string' ? toast === text : text.test(toast)));
+      expect(index, `toast "${text}" among ${JSON.stringify(fresh)}`).not.toBe(-1);
+      this.toastsSeen += index + 1;
+    }).toPass({ ...POLL, timeout: 10_000 });
+  }
+
+  expectText(...texts: (string | RegExp)[]) {
+    return Promise.all(texts.map((text) => expect(this.text(text)).toBeVisible()));
+  }
+
+  expectRoute(route: RouteName) {
+    return expect.poll(() => this.route(), { ...POLL, timeout: 20_000 }).toBe(route);
+  }
+
+  /** Expects the latest body sent to a path to equal this one. Form fields are texts. */
+  expectSent(path: string, body: unknown) {
+    return expect.poll(() => this.backend.sent(path).at(-1), { ...POLL, message: `sent to ${path}` }).toEqual(body);
+  }
+
+  stored(key: string) {
+    return this.page.evaluate((key) => localStorage.getItem(key), key);
+  }
+
+  async screenshot(name: string, folder = SHOTS) {
+    await this.settle();
+    await this.page.screenshot({ path: join(folder, `${name}.png`) });
+  }
+
+  private async passTime(how: 'runFor' | 'fastForward', milliseconds: number) {
+    this.backend.clock.advance(milliseconds);
+    await Promise.all(this.phones.map(({ page }) => page.clock[how](milliseconds)));
+  }
+
+  private async serialise(args: unknown[]) {
+    const exposed: Promise<unknown>[] = [];
+    const json = JSON.stringify(args.slice(0, args.findLastIndex((arg) => arg !== undefined) + 1), (_, value) => {
+      if (typeof value !== 'function') return value;
+      const callback = `testCallback${this.callbacks++}`;
+      exposed.push(this.page.exposeFunction(callback, value));
+      return { testCallback: callback };
+    });
+    await Promise.all(exposed);
+    return json;
+  }
+}
+
+// These run in the page.
+
+function prepareStorage({ storage, position }: { storage: Record<string, string>; position: string }) {
+  if (window !== window.top || !location.host || sessionStorage.getItem('test.prepared')) return;
+  sessionStorage.setItem('test.prepared', 'yes');
+  sessionStorage.setItem('phone.position', position);
+  for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, value);
+}
+
+/** Only a bare `sleep(300)` is shortened, whose callback is a promise's own `resolve`; debounces keep their time. */
+function skipRequestPause() {
+  const { setTimeout } = window;
+  Object.assign(window, {
+    setTimeout: (callback: () => void, delay?: number, ...args: unknown[]) => {
+      const isPause = delay === 300 && callback.name === '' && String(callback).includes('[native code]');
+      return setTimeout(callback, isPause ? 0 : delay, ...args);
+    },
+  });
+}
+
+function callControl({ name, json }: { name: string; json: string }): unknown {
+  const args = JSON.parse(json, (_, value) => (value?.testCallback ? Reflect.get(window, value.testCallback) : value));
+  return Reflect.get(window.phone, name)(...args);
+}
+
+/** Lets queued renders and effects run. Messages, unlike timers, are not under the test's clock. */
+async function untilIdle() {
+  for (let turn = 0; turn < 10; turn += 1) {
+    await new Promise((resolve) => {
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = resolve;
+      port2.postMessage(null);
+    });
+  }
+}
