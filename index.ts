@@ -1,4 +1,3 @@
-import { registerRootComponent } from 'expo';
-import { App } from '@/shell/App';
+import { start } from '@/shell/start';
 
-registerRootComponent(App);
+start();

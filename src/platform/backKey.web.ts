@@ -1,4 +1,5 @@
 import type { Subscription } from './emitter';
+import { exitApp } from './exitApp';
 import { addPhoneControls } from './phone';
 
 declare module './phone' {
@@ -19,14 +20,17 @@ export function onBackKey(handle: () => boolean): Subscription {
   };
 }
 
+function offerToApp() {
+  if (!handlers.some(({ handle }) => handle())) exitApp();
+}
+
 // Escape is the back key. As on Android, an alert swallows it and a modal gets it as its own request to close.
 window.addEventListener(
   'keyup',
   (event) => {
     if (event.key !== 'Escape') return;
     if (document.querySelector('[role="alertdialog"]')) event.stopPropagation();
-    else if (!document.querySelector('body > div:not(#root) [aria-modal="true"]'))
-      handlers.some(({ handle }) => handle());
+    else if (!document.querySelector('body > div:not(#root) [aria-modal="true"]')) offerToApp();
   },
   { capture: true },
 );

@@ -15,9 +15,20 @@ export interface ReleaseQuery {
 
 export interface Release {
   versionNum?: string;
+  versionShort?: string;
+  changelog?: string;
+  releaseContent?: string;
   attachAddress?: string;
 }
 
+export interface SystemInfo {
+  /** "YYYY-MM-DD HH:mm:ss" in the phone's time zone, like the end. */
+  startDisableTime?: string | null;
+  endDisableTime?: string | null;
+  textContent?: string | null;
+}
+
+export const getSystemInfo = postJson<void, SystemInfo>('/api/version/getSystemInfo');
 export const getCurrentHotVersion = postJson<void, string>('/api/version/getCurrent');
 export const selectCheckAppUpdateVersion = postJson<VersionCheck, { phoneAppVersionNewest?: string }>(
   '/api/App/selectCheckAppUpdateVersion',

@@ -1,0 +1,21 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useOnForeground } from '@/core/hooks/useOnForeground';
+import { runHotUpdate, type UpdateStatus } from './runHotUpdate';
+
+/** Checks for a hot update when asked, and on every return to the foreground. */
+export function useHotUpdate() {
+  const [status, setStatus] = useState<UpdateStatus>('NONE');
+  const shown = useRef(false);
+
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+
+  const manualCheckUpdate = useCallback(() => runHotUpdate(setStatus, () => shown.current), []);
+  useOnForeground(manualCheckUpdate);
+
+  return { status, manualCheckUpdate };
+}
