@@ -1,0 +1,1 @@
+export { ControlledRadio as Radio } from '@/components/ControlledRadio';
