@@ -38,8 +38,8 @@ export interface DriverBankInfo {
 }
 
 export interface District {
-  code: string;
-  name: string;
+  value: string | number;
+  label: string;
   children?: District[] | null;
 }
 

@@ -36,12 +36,12 @@ function fieldsAfter(page: number, loaded: number, total: number): Partial<Pagin
 export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
   const pager = new Pager();
 
-  async function selectPage<Query extends { page: number }, Answer extends PageAnswer<Row>>(
+  async function selectPage<Query extends { page: number }>(
     query: Query,
-    fetchPage: (query: Query) => Promise<Answer>,
-  ): Promise<Answer | undefined> {
+    fetchPage: (query: Query) => Promise<PageAnswer<Row>>,
+  ): Promise<PageAnswer<Row>> {
     const first = query.page === 1;
-    let answer: Answer | undefined;
+    let answer: PageAnswer<Row>;
 
     const load = async (_page: number, isCurrent: () => boolean) => {
       write(first ? { isRefreshing: true } : { showFoot: ShowFoot.loadingMore });
@@ -52,7 +52,7 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
       });
       if (!isCurrent()) return false;
       answer = received;
-      const page = readPage<Row>(received);
+      const page = readPage(received);
       if (page) {
         const rows = first ? page.rows : [...getRows(), ...page.rows];
         write({ ...ended, ...fieldsAfter(query.page, rows.length, page.total) }, rows);

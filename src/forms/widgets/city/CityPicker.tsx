@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import type { District } from '@/core/api/basicData';
+import { PickerRow } from '../PickerRow';
+import { CityList } from './CityList';
+import { CityService } from './CityService';
+import type { CityPath } from './cityWalk';
+
+export type CityValue = CityPath | string;
+
+export interface CityPickerProps {
+  value?: CityValue | null;
+  /** Receives the path with `labelInValue`, else its labels joined with "-". */
+  onChange: (value: CityValue) => void;
+  labelInValue?: boolean;
+  isView?: boolean;
+  readOnly?: boolean;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+}
+
+const textOf = (value: CityPickerProps['value']) =>
+  typeof value === 'string' ? value : (value ?? []).map(({ label }) => label).join('-');
+
+export function CityPicker({
+  value,
+  onChange,
+  labelInValue,
+  isView,
+  readOnly,
+  disabled,
+  accessibilityLabel,
+}: CityPickerProps) {
+  const [tree, setTree] = useState<District[]>([]);
+  const [isOpen, setOpen] = useState(false);
+  const valueText = textOf(value);
+  const [text, setText] = useState(valueText);
+  const locked = Boolean(isView || readOnly || disabled);
+
+  useEffect(() => setText(valueText), [valueText]);
+  useEffect(() => {
+    CityService.load().then(setTree, (error: unknown) => console.warn('[cities] not loaded', error));
+  }, []);
+
+  function select(path: CityPath) {
+    onChange(labelInValue ? path : textOf(path));
+    setText(textOf(path));
+  }
+
+  return (
+    <>
+      <PickerRow
+        text={text}
+        placeholder="选择城市"
+        accessibilityLabel={accessibilityLabel}
+        minHeight={50}
+        disabled={locked}
+        trailing={locked ? null : undefined}
+        onPress={() => setOpen(true)}
+      />
+      {locked ? null : <CityList data={tree} isOpen={isOpen} closeDrawer={() => setOpen(false)} onSelect={select} />}
+    </>
+  );
+}
