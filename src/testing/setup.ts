@@ -22,3 +22,20 @@ jest.mock('expo-constants', () => {
 jest.mock('expo-application', () => ({ getAndroidId: () => 'test-device', nativeApplicationVersion: '1.0.0' }));
 
 jest.mock('react-native-blob-util', () => ({ MediaCollection: { copyToMediaStore: jest.fn() } }));
+
+// A test shows the camera a code with `fireEvent(screen.getByTestId('camera-preview'), 'barcodeScanned', { data, type })`.
+jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));
+jest.mock('@/platform/camera/cameraAccess', () => ({
+  cameraAccess: {
+    hasLens: async () => true,
+    readPermission: async () => 'granted',
+    requestPermission: async () => 'granted',
+  },
+}));
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+jest.mock('react-native-pdf', () => 'Pdf');
+
+// The preset leaves the app's state undefined; a test runs in the foreground.
+require('react-native').AppState.currentState = 'active';

@@ -1,3 +1,4 @@
+import '@/platform/camera/scene';
 import { CommonActions } from '@react-navigation/native';
 import { navigationRef, reset } from '@/core/navigation/root';
 import type { RouteName } from '@/core/navigation/types';

@@ -1,0 +1,22 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { whiteBack } from '@/icons/arrows';
+import { Icons } from './Icons';
+
+/** The back button of a scanning screen that has no header. */
+export function ScanCodeLeft({ navigation }: { navigation: { goBack(): void }; type?: string }) {
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label="返回"
+      style={styles.back}
+      hitSlop={10}
+      onPress={() => navigation.goBack()}
+    >
+      <Icons xml={whiteBack} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { position: 'absolute', left: 10, top: 60, width: 60, paddingLeft: 10, zIndex: 2000 },
+});

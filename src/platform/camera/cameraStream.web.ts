@@ -1,0 +1,56 @@
+import { isProduction } from '../settings';
+import type { Scene } from './scene.web';
+import type { Lens } from './types';
+
+const FRAME = { width: 960, height: 1706 };
+const PICTURE_SIDE = 560;
+const FRAME_MS = 200;
+
+/** A stream that shows a picture, if any, in the middle of a grey room. */
+function stagedStream(picture: HTMLImageElement | null, closing: AbortSignal) {
+  const canvas = Object.assign(document.createElement('canvas'), FRAME);
+  const context = canvas.getContext('2d');
+  const stream = canvas.captureStream();
+
+  function paint() {
+    if (!context) return;
+    context.fillStyle = '#6b7280';
+    context.fillRect(0, 0, FRAME.width, FRAME.height);
+    if (!picture) return;
+    const scale = PICTURE_SIDE / Math.max(picture.width, picture.height);
+    const [width, height] = [picture.width * scale, picture.height * scale];
+    context.drawImage(picture, (FRAME.width - width) / 2, (FRAME.height - height) / 2, width, height);
+  }
+
+  // A canvas sends a frame only when it is painted.
+  paint();
+  const timer = setInterval(paint, FRAME_MS);
+  whenAborted(closing, () => clearInterval(timer));
+  return stream;
+}
+
+function whenAborted(signal: AbortSignal, release: () => void) {
+  if (signal.aborted) release();
+  else signal.addEventListener('abort', release);
+}
+
+async function deviceStream(lens: Lens, closing: AbortSignal) {
+  try {
+    const facingMode = lens === 'front' ? 'user' : 'environment';
+    return await navigator.mediaDevices.getUserMedia({ video: { facingMode, width: 1280 } });
+  } catch (error) {
+    if (isProduction) throw error;
+    // Trying the app at a desk needs no camera.
+    return stagedStream(null, closing);
+  }
+}
+
+/** Opens the camera's picture; `closing` releases the camera again. */
+export async function openStream(lens: Lens, scene: Scene, closing: AbortSignal): Promise<MediaStream> {
+  if (scene instanceof Error) throw scene;
+  const stream = scene ? stagedStream(scene, closing) : await deviceStream(lens, closing);
+  whenAborted(closing, () => {
+    for (const track of stream.getTracks()) track.stop();
+  });
+  return stream;
+}
