@@ -16,6 +16,8 @@ export type CheckBoxProps = TouchableOpacityProps & {
   checked?: boolean;
   /** Called with the negation of `checked`; the box itself keeps no state. */
   onChange?: (checked: boolean) => void;
+  /** Off for a read-only answer, which must stay legible. */
+  dimWhenDisabled?: boolean;
   color?: string;
   size?: number;
   checkedIcon?: GlyphName | ReactElement;
@@ -28,6 +30,7 @@ export function CheckBox({
   checked = false,
   onChange,
   disabled = false,
+  dimWhenDisabled = true,
   color = palette.navy,
   size = 16,
   checkedIcon = 'check-square',
@@ -37,6 +40,7 @@ export function CheckBox({
   children,
   ...props
 }: CheckBoxProps) {
+  const dimming = disabled && dimWhenDisabled && styles.dimmed;
   const icon = checked ? checkedIcon : unCheckedIcon;
   const mark = typeof icon === 'string' ? <Glyph name={icon} size={size} color={color} /> : icon;
   return (
@@ -49,8 +53,8 @@ export function CheckBox({
       onPress={() => onChange?.(!checked)}
       {...props}
     >
-      <View style={disabled ? styles.dimmed : null}>{mark}</View>
-      <Label style={[styles.label, disabled && styles.dimmed]} textStyle={textStyle}>
+      <View style={dimming}>{mark}</View>
+      <Label style={[styles.label, dimming]} textStyle={textStyle}>
         {children}
       </Label>
     </TouchableOpacity>

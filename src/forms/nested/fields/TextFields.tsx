@@ -1,0 +1,69 @@
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { color, fontSize } from '@/components/theme';
+import type { InputProps, RemarkProps } from '../types';
+import { useBoundField } from '../useBoundField';
+import { blockStyles } from './blockStyles';
+import { FieldError } from './FieldError';
+
+const PLACEHOLDER = '请输入内容';
+
+function useTextField(props: InputProps, disabled: boolean) {
+  const { value, onChange, onBlur, message } = useBoundField(props);
+  const input: TextInputProps = {
+    multiline: true,
+    autoCapitalize: 'none',
+    editable: !disabled,
+    placeholderTextColor: color.input.placeholder,
+    value: value ?? '',
+    onChangeText: onChange,
+    onBlur,
+  };
+  return { input, message };
+}
+
+export function Input(props: InputProps) {
+  const { placeholder = PLACEHOLDER, disabled = false, style, ...rest } = props.options ?? {};
+  const { input, message } = useTextField(props, disabled);
+  return (
+    <View style={blockStyles.frame}>
+      <TextInput
+        {...input}
+        aria-label={placeholder || undefined}
+        placeholder={placeholder}
+        style={[styles.text, blockStyles.inset, styles.input, style]}
+        {...rest}
+      />
+      <FieldError message={message} errorComponent={props.errorComponent} />
+    </View>
+  );
+}
+
+export function Remark(props: RemarkProps) {
+  const { title = '备注：', titleStyle, placeholder, disabled = false, style, ...rest } = props.options ?? {};
+  const { input, message } = useTextField(props, disabled);
+  return (
+    <View style={[blockStyles.frame, blockStyles.grey]}>
+      <View style={[blockStyles.inset, styles.row]}>
+        <Text style={[styles.title, titleStyle]}>{title}</Text>
+        <TextInput
+          {...input}
+          aria-label={title}
+          placeholder={placeholder || PLACEHOLDER}
+          style={[styles.text, styles.remark, style]}
+          {...rest}
+        />
+      </View>
+      <FieldError message={message} errorComponent={props.errorComponent} style={styles.remarkError} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: fontSize.big, lineHeight: 24, color: color.font.textMain },
+  input: { minHeight: 54, paddingVertical: 15, fontVariant: ['tabular-nums'] },
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 12 },
+  title: { lineHeight: 24 },
+  remark: { flex: 1, minWidth: 0, padding: 0, textAlignVertical: 'top' },
+  remarkError: { marginVertical: 4 },
+});
