@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { hasNativeDriver } from '@/platform/nativeDriver';
 
 /** Runs from 0 to 1 at constant speed, again and again, with no work for the script thread. */
 export function useLoopingProgress(duration: number): Animated.Value {
@@ -11,7 +12,7 @@ export function useLoopingProgress(duration: number): Animated.Value {
         toValue: 1,
         duration,
         easing: Easing.linear,
-        useNativeDriver: true,
+        useNativeDriver: hasNativeDriver,
         isInteraction: false,
       }),
     );
