@@ -3,7 +3,9 @@ import { Answer, bare } from '../../framework/answers';
 import { defineEndpoints, type UploadBody } from '../../framework/feature';
 
 export const fileEndpoints = defineEndpoints(({ json, upload, get, files }) => {
-  const saveAll = (body: UploadBody) => body.files.map((file) => ({ id: files.save(file) }));
+  const saveAll = (body: UploadBody) => body.files.map((file) => ({ id: files.save(file), name: file.name }));
+  // The upload demo screen starts with this file.
+  files.alias('sample-photo', files.picture('truck', '示例照片'));
 
   upload('/api/fileSystem/upload/single', (body) => saveAll(body)[0]);
   upload('/api/fileSystem/upload/fileText/single', (body) => saveAll(body)[0]);

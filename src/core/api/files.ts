@@ -7,11 +7,20 @@ export interface UploadedFile {
   name?: string;
 }
 
+/** Records of different ages name the same things differently. */
 export interface FileRecord extends UploadedFile {
   fileId?: string;
-  contentType?: string;
+  uid?: string;
+  fileName?: string;
+  originalFileName?: string;
+  originName?: string;
   suffix?: string;
+  contentType?: string;
+  mimeType?: string;
+  type?: string;
   duration?: number;
+  videoDuration?: number;
+  mediaDuration?: number;
 }
 
 export const uploadSingle = postUpload<UploadedFile>('/api/fileSystem/upload/single');

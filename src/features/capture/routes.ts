@@ -1,4 +1,5 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { standardHeader } from '@/components/standardHeader';
+import { type RouteEntry, route } from '@/core/navigation/defineRoute';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -10,4 +11,10 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const captureRoutes: RouteEntry[] = [];
+export const captureRoutes: RouteEntry[] = [
+  route(
+    'VideoUploadDemo',
+    () => import('./videoDemo/VideoUploadDemoScreen'),
+    () => standardHeader('视频上传Demo'),
+  ),
+];

@@ -1,0 +1,5 @@
+import { defineSamples } from '../support/samples';
+
+export const samples = defineSamples({
+  VideoUploadDemo: {},
+});

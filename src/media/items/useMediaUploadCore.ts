@@ -1,0 +1,131 @@
+import { useEffect, useLayoutEffect, useReducer, useState } from 'react';
+import { useFileSource } from '@/core/hooks/useFileSource';
+import { useLatest } from '@/core/hooks/useLatest';
+import { requestImagePermission, requestMediaPermission, requestVideoPermission } from '@/core/permissions';
+import { imagePicker } from '@/platform/imagePicker';
+import type { PickerOptions } from '@/platform/pickers.types';
+import { defaultUploadSize, type TileSize } from '../tiles/tileStyles';
+import { useWatermarkInfo } from '../watermark/useWatermarkInfo';
+import { MediaList, type MediaListHost } from './MediaList';
+import type { MediaItem, MediaLimits, MediaType } from './mediaItem';
+import { getPreviewSource, type PreviewSource } from './previewSource';
+import { type AllowedSources, type MediaSource, type SourceOption, sourceChoice } from './sourceChoice';
+import { useFileMetadata } from './useFileMetadata';
+import { useVideoThumbnails } from './useVideoThumbnails';
+import { entriesOf, type MediaValue } from './valueIntake';
+
+export interface MediaOptions extends AllowedSources, Partial<MediaLimits> {
+  value?: MediaValue;
+  onItemsChange?: (items: readonly MediaItem[]) => void;
+  mediaType?: MediaType;
+  /** The most items of a grid. */
+  maxCount?: number;
+  videoQuality?: PickerOptions['videoQuality'];
+  /** Camera photos carry the watermark. */
+  enableWatermark?: boolean;
+  /** Uploads can be stopped. */
+  enableAbort?: boolean;
+  /** Laid over the control's own options for every pick. */
+  pickerOptions?: PickerOptions;
+  uploadSize?: Partial<TileSize>;
+  disabled?: boolean;
+}
+
+export interface MediaCoreOptions extends MediaOptions {
+  multiple?: boolean;
+  /** The ids of the uploaded items, whenever they change. */
+  onIdsChange?: (ids: string[]) => void;
+}
+
+const REQUEST_PERMISSION = {
+  image: requestImagePermission,
+  video: requestVideoPermission,
+  mixed: requestMediaPermission,
+};
+
+/** The state and logic behind `MediaUpload` and `MediaMultiUpload`; it draws nothing. */
+export function useMediaUploadCore(options: MediaCoreOptions = {}) {
+  const { mediaType = 'mixed', multiple = true, maxCount = 9, maxSize = 50, durationLimit = 0 } = options;
+  const { videoQuality = 'high', enableWatermark = false, disabled = false, pickerOptions } = options;
+  const { getWatermarkInfo, updateWatermarkInfo } = useWatermarkInfo();
+  const sourceOf = useFileSource();
+  const limit = multiple ? maxCount : 1;
+
+  const host = useLatest<MediaListHost>({
+    ...options,
+    limit,
+    multiple,
+    mediaType,
+    maxSize,
+    durationLimit,
+    enableWatermark,
+    getWatermarkInfo,
+  });
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  const [list] = useState(() => new MediaList(host, draw));
+  useEffect(() => list.open(), [list]);
+
+  // Compared by content: most holders build the list anew at every render.
+  const entries = JSON.stringify(entriesOf(options.value, multiple));
+  useLayoutEffect(() => list.followValue(JSON.parse(entries)), [list, entries]);
+  useFileMetadata(list, mediaType);
+  useVideoThumbnails(list);
+
+  const [imagePreview, setImagePreview] = useState({ visible: false, index: 0, uris: [] as string[] });
+  const [videoPreview, setVideoPreview] = useState<PreviewSource>();
+  const [actionSheet, setActionSheet] = useState<{ title: string; options: SourceOption[] }>();
+  const canAddMore = !disabled && list.items.length < limit;
+
+  async function pick(source: MediaSource) {
+    const video = { videoQuality, durationLimit };
+    if (source === 'album') {
+      if (list.room === 0) return [];
+      return imagePicker.openAlbum({ mediaType, selectionLimit: list.room, ...video, ...pickerOptions });
+    }
+    if (source === 'videoCamera') return imagePicker.openCamera({ mediaType: 'video', ...video, ...pickerOptions });
+    if (enableWatermark) await updateWatermarkInfo();
+    return imagePicker.openCamera({ mediaType: 'image', ...pickerOptions });
+  }
+
+  async function addFrom(source: MediaSource) {
+    const assets = await pick(source).catch(() => []);
+    list.appendAssets(assets, source === 'album' ? 'album' : 'camera');
+  }
+
+  async function handleAdd() {
+    if (!canAddMore) return;
+    await REQUEST_PERMISSION[mediaType]();
+    const choice = sourceChoice(mediaType, options);
+    const [first, ...others] = choice.options;
+    if (first && others.length === 0) await addFrom(first.source);
+    else setActionSheet(choice);
+  }
+
+  function handlePreview(item: MediaItem) {
+    if (item.kind !== 'image') return setVideoPreview(getPreviewSource(item, sourceOf));
+    const images = list.items.filter(({ kind, id, localUri }) => kind === 'image' && (id || localUri));
+    setImagePreview({
+      visible: true,
+      uris: images.map(({ id, localUri = '' }) => id || localUri),
+      index: Math.max(
+        0,
+        images.findIndex(({ uid }) => uid === item.uid),
+      ),
+    });
+  }
+
+  return {
+    list,
+    canAddMore,
+    mergedUploadSize: { ...defaultUploadSize, ...options.uploadSize },
+    handleAdd,
+    addFrom,
+    actionSheet,
+    closeActionSheet: () => setActionSheet(undefined),
+    handlePreview,
+    imagePreview,
+    setImagePreview,
+    videoPreview,
+    setVideoPreview,
+  };
+}
