@@ -18,7 +18,7 @@ interface Options {
 /** Puts a back end on a loopback port. */
 export async function listen(backend: Backend, { port, webRoot }: Options) {
   const app = new Hono<{ Bindings: HttpBindings }>();
-  app.route('/demo', demoPage);
+  app.route('/demo', demoPage(backend));
   if (webRoot) app.get('*', serveStatic({ root: webRoot }));
   app.get('/favicon.ico', (context) => context.body(null, 204));
   app.all('*', async ({ req, env }) => {

@@ -63,13 +63,13 @@ export const accounts = defineState(() => ({
 
 export type Role = keyof ReturnType<typeof accounts.seed>;
 
-export const ROLE_TITLES: Record<Role, string> = {
-  driver: 'Internal driver',
-  coDriver: 'Second driver',
-  leader: 'Fleet leader',
-  external: 'External driver',
-  service: 'Service staff',
-};
+export const ROLE_TITLES: [Role, string][] = [
+  ['driver', 'Internal driver'],
+  ['coDriver', 'Second driver'],
+  ['external', 'External driver'],
+  ['service', 'Service staff'],
+  ['leader', 'Fleet leader'],
+];
 
 export const driverOf = (user: User) => drivers.find(({ empId }) => empId === user.loginName);
 

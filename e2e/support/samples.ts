@@ -16,7 +16,7 @@ interface Sample<Params> {
 type SampleTable = { [Name in RouteName]?: Sample<RouteParams[Name]> };
 
 class Samples {
-  constructor(readonly table: Record<string, Sample<unknown>>) {}
+  constructor(readonly table: Record<string, Sample<object | undefined>>) {}
 }
 
 /** How the sweep, the Android render and the screenshots open a feature's routes. Export it from a `samples.ts`. */
@@ -27,7 +27,7 @@ export interface RouteSample {
   route: string;
   role: Role | null;
   /** The routes to open, this one last. */
-  path(backend: Backend): { route: string; params: unknown }[];
+  path(backend: Backend): { route: string; params?: object }[];
 }
 
 /** The samples of the folders named in FEATURES, or else all. */

@@ -5,6 +5,7 @@ import { listen } from '../../devserver/listen';
 import { TEST_BUILD } from './folders';
 import { Phone, type PhoneOptions } from './Phone';
 import { signedInStorage } from './signedInStorage';
+import { TEST_START } from './testStart';
 
 interface Fixtures {
   /** When the test starts, for the back end and every phone: `test.use({ now: '2026-06-30 23:59:00' })`. */
@@ -17,7 +18,7 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  now: ['2026-06-15 10:00:00', { option: true }],
+  now: [TEST_START, { option: true }],
 
   backend: async ({ now }, use) => {
     const backend = new Backend({ now });

@@ -39,3 +39,5 @@ jest.mock('react-native-pdf', () => 'Pdf');
 
 // The preset leaves the app's state undefined; a test runs in the foreground.
 require('react-native').AppState.currentState = 'active';
+
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));

@@ -1,0 +1,74 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { navigationRef } from '@/core/navigation/root';
+import { endSession } from '@/core/store/session';
+import { storage } from '@/platform/storage';
+import { App } from '@/shell/App';
+import { modalStack, stackPageData } from '@/shell/routes';
+import { Backend } from '../devserver/framework/Backend';
+import { DROPPED } from '../devserver/framework/Faults';
+import { loadSamples } from './support/samples';
+import { signedInStorage } from './support/signedInStorage';
+import { TEST_START } from './support/testStart';
+
+jest.mock('@/platform/permissions', () => ({
+  ...jest.requireActual('@/platform/permissions'),
+  requestPermissions: async (kinds: string[]) => kinds,
+}));
+
+type Drawn = ReturnType<typeof screen.toJSON> | string;
+
+/** Texts and numbers outside `<Text>`: a browser shows them, Android crashes. */
+function strayTexts(node: Drawn): string[] {
+  if (typeof node === 'string') return [node];
+  if (Array.isArray(node)) return node.flatMap(strayTexts);
+  return node && !node.type.includes('Text') ? (node.children ?? []).flatMap(strayTexts) : [];
+}
+
+function connect(backend: Backend) {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    const outcome = await backend.handle(new Request(String(url), { ...init, signal: undefined }));
+    if (outcome === DROPPED) throw new TypeError('Network request failed');
+    return new Response(outcome.body, { status: outcome.status, headers: outcome.headers });
+  });
+}
+
+async function settle(backend: Backend) {
+  for (let quietRounds = 0, round = 0; quietRounds < 2 && round < 20; round += 1) {
+    const sent = backend.requests.length;
+    await act(() => jest.advanceTimersByTimeAsync(350));
+    quietRounds = backend.requests.length === sent ? quietRounds + 1 : 0;
+  }
+}
+
+const samples = loadSamples();
+
+if (!process.env.FEATURES) {
+  test('every route has exactly one sample', () => {
+    const registered = [...stackPageData, ...modalStack].map(({ name }) => name);
+    expect(samples.map(({ route }) => route).sort()).toEqual(registered.sort());
+  });
+}
+
+for (const { feature, route, role, path } of samples) {
+  test(`${feature} ${route} renders on Android`, async () => {
+    jest.useFakeTimers({ now: new Date(TEST_START), doNotFake: ['nextTick', 'queueMicrotask'] });
+    const backend = new Backend();
+    const steps = path(backend);
+    connect(backend);
+    endSession();
+    const stored = role ? signedInStorage(backend, role) : { token: '' };
+    for (const [key, value] of Object.entries(stored)) await storage.set(key, value);
+
+    render(<App />);
+    await settle(backend);
+    for (const step of steps) {
+      act(() => navigationRef.dispatch(CommonActions.navigate(step.route, step.params)));
+      await settle(backend);
+    }
+
+    expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+    expect(strayTexts(screen.toJSON())).toEqual([]);
+    expect(backend.problems).toEqual([]);
+  }, 120_000);
+}
