@@ -67,7 +67,12 @@ export function TaskRow({ line, bullet }: { line: TaskLine; bullet?: boolean }) 
   return (
     <View style={[styles.line, styles.centred]}>
       {bullet ? <Icons xml={circular} size={16} /> : null}
-      <TouchableOpacity role="button" activeOpacity={0.5} onPress={() => line.onPress?.(line)} style={styles.value}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={0.5}
+        onPress={() => line.onPress?.(line)}
+        style={styles.value}
+      >
         <OptionalText style={styles.main}>{line.timeShow}</OptionalText>
         <Text style={styles.minor}>{line.value}</Text>
       </TouchableOpacity>

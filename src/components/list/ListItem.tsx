@@ -5,6 +5,7 @@ import { color, size, themeVars } from '../theme';
 import { ActionRow, type CardButton } from './ActionRow';
 import { isPresent } from './isPresent';
 import { OptionalText } from './OptionalText';
+import { TextOrElement } from './TextOrElement';
 
 export interface ContentLine {
   label?: ReactNode;
@@ -47,7 +48,7 @@ export function ListItem({ listTag, contentTag, contentData = [], btns = [], ...
         <View style={[styles.header, props.headerStyle]}>
           {props.icon ? <View style={styles.icon}>{props.icon}</View> : null}
           <Text style={styles.headerTitle}>{props.headerTitle}</Text>
-          <OptionalText style={styles.extra}>{props.headerExtra}</OptionalText>
+          <TextOrElement style={styles.extra}>{props.headerExtra}</TextOrElement>
         </View>
         <View style={styles.content}>
           <View style={styles.titleRow}>

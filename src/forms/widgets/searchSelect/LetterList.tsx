@@ -31,7 +31,7 @@ function layOut(sections: readonly LetterSection[]): Line[] {
 function Row({ item, chosen, onPress }: { item: SectionItem; chosen: boolean; onPress: () => void }) {
   return (
     <TouchableOpacity
-      role="checkbox"
+      accessibilityRole="checkbox"
       aria-label={item.name}
       aria-checked={chosen}
       activeOpacity={0.75}

@@ -1,0 +1,75 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentProps, createRef } from 'react';
+import { alert } from '@/platform/alert';
+import type { VideoProps } from '@/platform/video/types';
+import { VideoPlayer, type VideoPlayerHandle } from './VideoPlayer';
+
+let mockVideo: VideoProps;
+const mockSeek = jest.fn();
+
+jest.mock('@/platform/alert');
+jest.mock('@/platform/orientation', () => jest.requireActual('@/platform/orientation.web'));
+jest.mock('@/platform/video/Video', () => ({
+  Video(props: VideoProps) {
+    mockVideo = props;
+    require('react').useImperativeHandle(props.ref, () => ({ seek: mockSeek }));
+    return null;
+  },
+}));
+
+function show(props: Partial<ComponentProps<typeof VideoPlayer>> = {}) {
+  const handle = createRef<VideoPlayerHandle>();
+  const navigation = { addListener: jest.fn((_: 'blur', _listener: () => void) => () => {}), setOptions: jest.fn() };
+  render(
+    <VideoPlayer ref={handle} videoFileId="v1" token="secret" identity="driver" navigation={navigation} {...props} />,
+  );
+  return { handle, navigation };
+}
+
+const load = (duration: number) => act(() => mockVideo.onLoad?.({ duration, currentTime: 0 }));
+const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+beforeEach(() => jest.useFakeTimers());
+
+it('sends the token to the file service only', () => {
+  show({ isHuaWei: true });
+  expect(mockVideo.source).toMatchObject({ uri: expect.stringContaining('/view/v1'), headers: { 'x-auth': 'secret' } });
+  show({ isHuaWei: true, videoFileId: 'HTTPS://cdn.example/a.mp4' });
+  expect(mockVideo.source).toEqual({ uri: 'HTTPS://cdn.example/a.mp4' });
+});
+
+it.each([
+  [59.9, [[59.9]], '00:59'],
+  [4500, [], '00:00'],
+])('starts a video of 4500 s once at %d s, if that lies inside it', (initialTime, seeks, label) => {
+  show({ initialTime });
+  load(4500);
+  expect(screen.getByText(label)).toBeTruthy();
+  expect(screen.getByText('75:00')).toBeTruthy();
+  load(4500);
+  expect(mockSeek.mock.calls).toEqual(seeks);
+});
+
+it('counts only the seconds played, and stops with an alert on an error', () => {
+  const { handle } = show();
+  wait(2000);
+  press('播放');
+  wait(3000);
+  expect(screen.queryByLabelText('暂停')).toBeNull();
+  act(() => mockVideo.onError?.({ message: 'HTTP 500' }));
+  wait(5000);
+  expect(handle.current?.getPlayTime()).toBe(3);
+  expect(mockVideo.paused).toBe(true);
+  expect(alert).toHaveBeenCalledWith(expect.objectContaining({ title: '亲，播放错误啦！' }));
+});
+
+it('leaves full screen and pauses when its screen is left', () => {
+  const { handle, navigation } = show();
+  press('播放');
+  press('全屏');
+  expect(navigation.setOptions).toHaveBeenLastCalledWith({ headerShown: false });
+  act(() => navigation.addListener.mock.calls[0]?.[1]());
+  expect(navigation.setOptions).toHaveBeenLastCalledWith({ headerShown: true });
+  expect(handle.current?.getState()).toMatchObject({ fullscreen: false, play: false, currentTime: 0 });
+});

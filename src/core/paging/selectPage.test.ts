@@ -1,0 +1,47 @@
+import type { PageAnswer } from './readPage';
+import { createSelectPage, initialPaging } from './selectPage';
+
+function createList() {
+  const state = { ...initialPaging, rows: [] as string[] };
+  const loader = createSelectPage<string>({
+    getRows: () => state.rows,
+    write: (fields, rows = state.rows) => Object.assign(state, fields, { rows }),
+  });
+  const load = (page: number, answer: PageAnswer<string> | Promise<PageAnswer<string>>) =>
+    loader.selectPage({ page }, async () => answer);
+  return { state, load, ...loader };
+}
+
+const pageOf = (rows: string, total: number) => ({ code: 1, data: { rows: [...rows], total } });
+
+it('keeps page and footer in step, and asks again for a page that failed', async () => {
+  const { state, load } = createList();
+  const steps = [
+    [pageOf('ab', 5), { page: 2, showFoot: 3, total: 5 }],
+    [{ code: 0 }, { page: 2, showFoot: 0 }],
+    [pageOf('cd', 5), { page: 3, showFoot: 0 }],
+    [pageOf('e', 5), { page: 3, showFoot: 1, rows: [...'abcde'] }],
+  ] as const;
+  for (const [answer, expected] of steps) {
+    expect(await load(state.page, answer)).toBe(answer);
+    expect(state).toMatchObject({ ...expected, isRefreshing: false });
+  }
+});
+
+it('reads a success without data as an empty list', async () => {
+  const { state, load } = createList();
+  await load(1, { code: 1 });
+  expect(state).toEqual({ rows: [], page: 1, total: 0, showFoot: 1, isRefreshing: false });
+});
+
+it('drops a further page that arrives after a refresh or a reset', async () => {
+  const { state, load, resetPaging } = createList();
+  await load(1, pageOf('ab', 5));
+  await Promise.all([load(2, pageOf('cd', 5)), load(1, pageOf('xy', 3))]);
+  expect(state).toMatchObject({ rows: [...'xy'], page: 2, showFoot: 3 });
+
+  const late = load(2, pageOf('z', 3));
+  resetPaging();
+  await late;
+  expect(state).toEqual({ ...initialPaging, rows: [...'xy'] });
+});
