@@ -45,7 +45,7 @@ export function CheckBox({
   const mark = typeof icon === 'string' ? <Glyph name={icon} size={size} color={color} /> : icon;
   return (
     <TouchableOpacity
-      role="checkbox"
+      accessibilityRole="checkbox"
       aria-checked={checked}
       activeOpacity={0.8}
       disabled={disabled}

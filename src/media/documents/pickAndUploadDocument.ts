@@ -1,3 +1,4 @@
+import { TRANSPORT_FAILURE } from '@/core/http/envelope';
 import { pickDocument } from '@/platform/documentPicker';
 import type { DocumentKind, PickedDocument } from '@/platform/pickers.types';
 import { toast } from '@/platform/toast';
@@ -15,7 +16,8 @@ interface Options {
 
 export type DocumentOutcome =
   | { kind: 'uploaded'; id: string; name: string }
-  | { kind: 'failed' }
+  /** `wasExplained`: the request wrapper has shown the server's message. */
+  | { kind: 'failed'; wasExplained: boolean }
   /** Cancelled, too large, or the picker failed: `onStart` was not called. */
   | { kind: 'notStarted' };
 
@@ -32,5 +34,6 @@ export async function pickAndUploadDocument(options: Options): Promise<DocumentO
   const outcome = await uploadAttempt({ file });
   if (outcome.kind === 'uploaded') return { kind: 'uploaded', id: outcome.id, name: outcome.name };
   console.warn('The document was not uploaded:', outcome);
-  return { kind: 'failed' };
+  const isServerRefusal = outcome.kind === 'refused' && outcome.answer.code !== TRANSPORT_FAILURE;
+  return { kind: 'failed', wasExplained: isServerRefusal && outcome.message !== '' };
 }

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+/** A white progress bar for work of unknown length. */
+export function IndeterminateBar({ width }: { width: number }) {
+  const runner = width / 3;
+  const [translateX] = useState(() => new Animated.Value(-runner));
+  useEffect(() => {
+    const run = Animated.loop(Animated.timing(translateX, { toValue: width, duration: 1200, useNativeDriver: true }));
+    run.start();
+    return () => run.stop();
+  }, [translateX, width]);
+
+  return (
+    <View role="progressbar" style={[styles.track, { width }]}>
+      <Animated.View style={[styles.runner, { width: runner, transform: [{ translateX }] }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: 'rgba(255,255,255,0.35)' },
+  runner: { flex: 1, borderRadius: 3, backgroundColor: '#fff' },
+});
