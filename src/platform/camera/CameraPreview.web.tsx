@@ -28,7 +28,10 @@ export function CameraPreview({ ref, lens, torch, formats, onCode, onReady, onEr
       },
       (error: Error) => closing.signal.aborted || fail(error),
     );
-    return () => closing.abort();
+    return () => {
+      closing.abort();
+      if (video.current) video.current.srcObject = null;
+    };
   }, [lens, shown]);
 
   const wantedFormats = onCode ? formats.join() : '';

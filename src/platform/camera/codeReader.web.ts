@@ -35,9 +35,10 @@ export function watchForCodes(
   async function watch() {
     const detector = await createDetector(formats);
     while (watching) {
+      const stream = video.srcObject;
       // There is no frame to read while the stream opens or changes.
       const [code] = await detector.detect(video).catch(() => []);
-      if (code && watching) {
+      if (code && watching && video.srcObject === stream) {
         const type = FORMATS.find(([, theirs]) => theirs === code.format)?.[0] ?? code.format;
         onCode({ data: code.rawValue, type });
       }
