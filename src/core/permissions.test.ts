@@ -1,0 +1,40 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: Jest runs the Android side
+import { Alert, BackHandler, PermissionsAndroid, Platform } from 'react-native';
+import { requestMediaPermission, requestPhonePermission } from './permissions';
+
+const alert = jest.spyOn(Alert, 'alert');
+const request = jest.spyOn(PermissionsAndroid, 'requestMultiple');
+
+function phone(apiLevel: number, refused?: string) {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(apiLevel);
+  request.mockImplementation(async (names) =>
+    Object.assign({}, ...names.map((name) => ({ [name]: name.endsWith(`.${refused}`) ? 'denied' : 'granted' }))),
+  );
+}
+
+test.each([
+  [33, ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'CAMERA']],
+  [32, ['WRITE_EXTERNAL_STORAGE', 'CAMERA']],
+])('API level %i is asked for %j at once', async (apiLevel, names) => {
+  phone(apiLevel);
+  await requestMediaPermission();
+  expect(request.mock.calls).toEqual([[names.map((name) => `android.permission.${name}`)]]);
+});
+
+test.each([
+  ['READ_MEDIA_IMAGES', 0],
+  ['CAMERA', 1],
+  ['ACCESS_FINE_LOCATION', 1],
+])('refusing %s at start ends the app %i times', async (refused, exits) => {
+  const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
+  phone(33, refused);
+  await requestPhonePermission();
+  alert.mock.calls[0]?.[2]?.[0]?.onPress?.();
+  expect(exit).toHaveBeenCalledTimes(exits);
+});
+
+test('a request that fails is shown and does not reject', async () => {
+  request.mockRejectedValue(new Error('Tried to use permissions API while not attached'));
+  await requestMediaPermission();
+  expect(alert.mock.calls[0]?.[0]).toBe('权限不足，请检查系统授权后重试');
+});

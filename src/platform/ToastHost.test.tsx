@@ -1,0 +1,30 @@
+import { act, render, screen, within } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { ToastHost } from './ToastHost';
+import { toast } from './toast';
+
+jest.useFakeTimers();
+
+test('a message covers a loading toast for its seconds, in the newest window only', () => {
+  const windows = (modal: boolean) => (
+    <>
+      <ToastHost />
+      <View testID="modal">{modal ? <ToastHost /> : null}</View>
+    </>
+  );
+  render(windows(true));
+  let hide = () => {};
+  act(() => {
+    hide = toast.loading('上传中');
+    toast.error('失败', 3);
+  });
+  act(() => jest.advanceTimersByTime(2999));
+  expect(screen.getAllByText('失败')).toHaveLength(1);
+  expect(within(screen.getByTestId('modal')).getByText('失败')).toBeTruthy();
+
+  screen.rerender(windows(false));
+  act(() => jest.advanceTimersByTime(1));
+  expect(screen.getByText('上传中')).toBeTruthy();
+  act(hide);
+  expect(screen.queryByTestId('toast')).toBeNull();
+});
