@@ -14,6 +14,8 @@ export interface PhoneOptions {
   at?: Pick<Site, 'latitude' | 'longitude'>;
   /** Keeps the 300 ms pause before each request, which is otherwise skipped. */
   requestPause?: boolean;
+  /** Runs the build as one of this environment instead of "Develop". */
+  environment?: 'Test' | 'Staging' | 'Production';
 }
 
 type Target = string | RegExp | Locator;
@@ -44,7 +46,8 @@ export class Phone {
     return this.watch.errors;
   }
 
-  async switchOn({ storage = {}, at = centres.shanghai, requestPause = false }: PhoneOptions) {
+  async switchOn({ storage = {}, at = centres.shanghai, requestPause = false, environment }: PhoneOptions) {
+    if (environment) await this.changeEnvironment(environment);
     await this.page.clock.install({ time: this.backend.clock.now().toDate() });
     await this.page.addInitScript(prepareStorage, { storage, position: JSON.stringify(at) });
     if (!requestPause) await this.page.addInitScript(skipRequestPause);
@@ -197,6 +200,15 @@ export class Phone {
   async screenshot(name: string, folder = SHOTS) {
     await this.settle();
     await this.page.screenshot({ path: join(folder, `${name}.png`) });
+  }
+
+  /** The settings lie in the first script as JSON, so a second build is not needed. */
+  private changeEnvironment(environment: string) {
+    return this.page.route('**/index-*.js', async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replace(/(APP_ENVIRONMENT[\\":]+)Develop/, `$1${environment}`);
+      await route.fulfill({ response, body });
+    });
   }
 
   private async passTime(how: 'runFor' | 'fastForward', milliseconds: number) {

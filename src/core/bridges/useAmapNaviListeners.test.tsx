@@ -34,16 +34,17 @@ test('a handler that throws is logged and stays subscribed', () => {
   expect(warn).toHaveBeenCalledTimes(2);
 });
 
+const Cover = () => null;
+function Listening() {
+  useAmapNaviListeners({ onShowPopup: jest.fn() });
+  useAmapNaviListeners({ onHidePopup: jest.fn(), keepAliveOnBlur: true });
+  useAmapNaviListeners({ onDestroyNavi: jest.fn(), enabled: false });
+  return null;
+}
+
 test('a covered screen listens only when kept alive', () => {
   const Stack = createStackNavigator();
   const navigation = createNavigationContainerRef<{ Cover: undefined }>();
-  const Cover = () => null;
-  function Listening() {
-    useAmapNaviListeners({ onShowPopup: jest.fn() });
-    useAmapNaviListeners({ onHidePopup: jest.fn(), keepAliveOnBlur: true });
-    useAmapNaviListeners({ onDestroyNavi: jest.fn(), enabled: false });
-    return null;
-  }
   render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
