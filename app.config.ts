@@ -32,7 +32,7 @@ const withLinkQueries: ConfigPlugin<string[]> = (config, schemes) =>
   });
 
 const config: ExpoConfig = {
-  name: '车队司机',
+  name: settings.APP_ENVIRONMENT === 'Develop' ? '车队司机开发' : '车队司机',
   slug: 'fleet-driver-app',
   version: settings.ANDROID_APP_VERSION,
   runtimeVersion: { policy: 'appVersion' },

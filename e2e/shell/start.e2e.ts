@@ -24,7 +24,7 @@ test('a valid token is renewed from the header, and later calls carry the new on
 });
 
 test('a refused token is dropped', async ({ signIn, backend }) => {
-  backend.faults.refuse(AUTH, '账号已停用', 0);
+  backend.faults.refuse(AUTH, '账号已停用');
   const phone = await signIn('service');
   await phone.expectRoute('SignIn');
   await phone.expectToast('账号已停用');

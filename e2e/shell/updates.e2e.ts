@@ -19,7 +19,12 @@ test('an APK update fails, is tried again and completes', async ({ signIn, backe
     appName: 'zuvAva',
     phoneSystemType: 'WHETHER_YES',
   });
-  await phone.expectSent('/api/version/appCodeSelect', { appCode: 'zuv_ava', deviceNo, isAll: 10, versionNum: '1.0.0' });
+  await phone.expectSent('/api/version/appCodeSelect', {
+    appCode: 'zuv_ava',
+    deviceNo,
+    isAll: 10,
+    versionNum: '1.0.0',
+  });
 
   await phone.back();
   const mend = backend.faults.fail(release.attachAddress);
@@ -53,7 +58,9 @@ test('a hot update is put off, offered again in the foreground, and applied', as
   backend.use(versions).hotUpdateName = '7';
   await phone.page.route('/next.js', (route) => route.fulfill({ body: '' }));
   await phone.page.route('/', (route) =>
-    route.request().isNavigationRequest() ? route.continue() : route.fulfill({ body: '<script src="/next.js"></script>' }),
+    route.request().isNavigationRequest()
+      ? route.continue()
+      : route.fulfill({ body: '<script src="/next.js"></script>' }),
   );
   async function returnAndAnswer(button: string) {
     await phone.control('background');

@@ -14,4 +14,12 @@ export const versionEndpoints = defineEndpoints(({ json, form, none, get, use })
   json('/api/App/selectCheckAppUpdateVersion', () => ({ phoneAppVersionNewest: state.release.versionNum }));
   form('/api/App/selectPdaAppUpdate', () => state.release);
   get(state.release.attachAddress, () => new Answer(new Uint8Array(APK_SIZE), 200, APK_HEADERS), { public: true });
+  get(
+    '/zuvAva/index.html',
+    () =>
+      new Answer(`<a href="${state.release.attachAddress}">下载司机端</a>`, 200, {
+        'content-type': 'text/html; charset=utf-8',
+      }),
+    { public: true },
+  );
 });
