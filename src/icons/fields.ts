@@ -2,9 +2,11 @@ import calendarDaysGlyph from 'lucide-static/dist/esm/icons/calendar-days.mjs';
 import carFrontGlyph from 'lucide-static/dist/esm/icons/car-front.mjs';
 import deleteGlyph from 'lucide-static/dist/esm/icons/delete.mjs';
 import mapPinGlyph from 'lucide-static/dist/esm/icons/map-pin.mjs';
+import qrCodeGlyph from 'lucide-static/dist/esm/icons/qr-code.mjs';
 import scanLineGlyph from 'lucide-static/dist/esm/icons/scan-line.mjs';
+import scanTextGlyph from 'lucide-static/dist/esm/icons/scan-text.mjs';
 import trashGlyph from 'lucide-static/dist/esm/icons/trash.mjs';
-import { canvas, disc, icon, largeIcon, outline, path, solid } from './draw';
+import { canvas, disc, icon, largeIcon, outline, path, solid, WHITE } from './draw';
 
 const SUFFIX_GREY = '#C7C7CC';
 
@@ -20,6 +22,8 @@ export const addressClockIn = icon(28, 32, solid('#1B1F26', path(PIN + disc(12, 
 export const time = icon(25, 24, outline(SUFFIX_GREY, calendarDaysGlyph), 25);
 export const scan = icon(24, 24, outline(SUFFIX_GREY, scanLineGlyph), 28);
 export const scanBlack = icon(24, 24, outline('#333333', scanLineGlyph), 28);
+export const qrCodeMark = icon(24, 24, outline(WHITE, qrCodeGlyph));
+export const ocrMark = icon(24, 24, outline(WHITE, scanTextGlyph));
 export const car = largeIcon(outline('#BFBFBF', carFrontGlyph));
 export const deleteAll = largeIcon(outline('#BFBFBF', trashGlyph));
 export const keyboardDel = icon(24, 18, outline('#000000', deleteGlyph, 1.5), 25);

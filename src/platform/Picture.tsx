@@ -4,7 +4,7 @@ import type { ImageStyle, StyleProp } from 'react-native';
 
 export interface PictureProps {
   source: { uri: string; headers?: Record<string, string> };
-  fit?: 'cover' | 'contain';
+  fit?: 'cover' | 'contain' | 'scale-down';
   label?: string;
   style?: StyleProp<ImageStyle>;
   onLoad?: () => void;

@@ -41,3 +41,6 @@ jest.mock('react-native-pdf', () => 'Pdf');
 require('react-native').AppState.currentState = 'active';
 
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
+
+// Its player class extends a native one that the preset does not have.
+jest.mock('@/platform/video/Video', () => ({ Video: 'Video' }));

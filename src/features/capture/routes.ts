@@ -1,13 +1,14 @@
 import { standardHeader } from '@/components/standardHeader';
 import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { ScanPageParams } from '@/core/scanPage';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
     VideoUploadDemo: undefined;
     ScanCode: undefined;
     WriteName: undefined;
-    ImageRecognition: undefined;
-    ScanPage: undefined;
+    ImageRecognition: { saveKey?: string } | undefined;
+    ScanPage: ScanPageParams | undefined;
   }
 }
 

@@ -1,0 +1,25 @@
+import { isRecord } from '@/core/isSameData';
+import type { ResolvedEntry } from '../types';
+import { evaluateExpression, isExpression, type Scope } from './evaluateExpression';
+
+/** Keys whose content is data, often the server's, and so is never searched for expressions. */
+const DATA_KEYS = new Set(['default', 'defaultOption', 'enum']);
+
+const holdsData = (key: string, value: unknown) => DATA_KEYS.has(key) || (key === 'options' && Array.isArray(value));
+
+/** Copies only the branches that hold an expression; results are not looked into again. */
+function resolve(value: unknown, scope: Scope): unknown {
+  if (isExpression(value)) return evaluateExpression(value, scope);
+  if (Array.isArray(value)) {
+    const items = value.map((item) => resolve(item, scope));
+    return items.every((item, index) => item === value[index]) ? value : items;
+  }
+  if (!isRecord(value)) return value;
+  const entries = Object.entries(value).map(
+    ([key, item]) => [key, holdsData(key, item) ? item : resolve(item, scope)] as const,
+  );
+  return entries.every(([key, item]) => item === value[key]) ? value : Object.fromEntries(entries);
+}
+
+/** The entry with each expression replaced by its value. What an expression gives is its author's promise. */
+export const resolveEntry = (entry: object, scope: Scope) => resolve(entry, scope) as ResolvedEntry;

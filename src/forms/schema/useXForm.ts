@@ -1,0 +1,64 @@
+import { useState, useSyncExternalStore } from 'react';
+import { FormStore } from './state/FormStore';
+import type { XFormEntryPatch, XFormError } from './types';
+
+export interface XFormHandle<Values extends object = Record<string, unknown>> {
+  /**
+   * The current values, those of hidden fields included. A screen that has read this is drawn again on every
+   * change; `useFormValue` follows a single field instead.
+   */
+  readonly formData: Partial<Values>;
+  /** Validates the shown fields, then calls the form's `onFinish` and, without errors, `onValidateSubmit`. */
+  submit(): Promise<void>;
+  /** Back to the schema's defaults, with no errors. */
+  resetFields(): void;
+  /** The shown fields by registered name ("legs/0//from"); the empty text where one has no value. */
+  getValues(): Record<string, unknown>;
+  /** Sets the named top-level fields and leaves the others. */
+  setValues(values: Partial<Values>): void;
+  /** Sets one value by data path ("legs[0].from"), creating a row that is missing. */
+  setValueByPath(dataPath: string, value: unknown): void;
+  /** Merges keys into the entry with this id ("legs[].from" for every row). */
+  setSchemaByPath(id: string, patch: XFormEntryPatch): void;
+  setError(name: string, error: XFormError): void;
+  clearErrors(names: string | readonly string[]): void;
+  /** For the form host only. */
+  readonly store: FormStore;
+}
+
+function createHandle<Values extends object>() {
+  const store = new FormStore();
+  let isFollowed = false;
+
+  const handle: XFormHandle<Values> = {
+    store,
+    get formData() {
+      isFollowed = true;
+      return store.formData as Partial<Values>;
+    },
+    submit: () => store.submit(),
+    resetFields: () => store.resetFields(),
+    getValues: () => store.validator.getValues(),
+    setValues: (values) => void store.write(values),
+    setValueByPath: (dataPath, value) => void store.write({ [dataPath]: value }),
+    setSchemaByPath: (id, patch) => store.setSchemaByPath(id, patch),
+    setError: (name, error) => store.validator.setError(name, error),
+    clearErrors: (names) => store.validator.clearErrors(names),
+  };
+  return { handle, getFollowedData: () => (isFollowed ? store.formData : undefined) };
+}
+
+/** The handle of one schema form. It keeps its identity and its data for as long as the screen lives. */
+export function useXForm<Values extends object = Record<string, unknown>>(): XFormHandle<Values> {
+  const [{ handle, getFollowedData }] = useState(createHandle<Values>);
+  useSyncExternalStore(handle.store.subscribe, getFollowedData);
+  return handle;
+}
+
+/** The value of one top-level field; draws the caller again only when that field changes. */
+export function useFormValue<Values extends object, Key extends keyof Values & string>(
+  { store }: XFormHandle<Values>,
+  key: Key,
+) {
+  return useSyncExternalStore(store.subscribe, () => store.formData[key]) as Values[Key] | undefined;
+}

@@ -1,0 +1,16 @@
+import { Pressable } from 'react-native';
+import { navigate } from '@/core/navigation/root';
+import { RecognitionPicture } from './RecognitionPicture';
+
+/** Opens plate recognition, which leaves its result under `saveKey` in the global model. */
+export function OcrButton({ saveKey }: { saveKey?: string }) {
+  return (
+    <Pressable
+      role="button"
+      aria-label="识别车牌"
+      onPress={() => navigate('ImageRecognition', saveKey ? { saveKey } : undefined)}
+    >
+      <RecognitionPicture kind="ocrRecognition" />
+    </Pressable>
+  );
+}
