@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4 },
   pill: {
     minWidth: 18,
-    minHeight: 18,
+    height: 18,
     paddingHorizontal: 5,
     borderRadius: 9,
     alignItems: 'center',

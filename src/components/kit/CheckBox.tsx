@@ -1,16 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type TouchableOpacityProps, View } from 'react-native';
 import { color as palette } from '../theme';
 import { Glyph } from './Glyph';
 import type { GlyphName } from './glyphs';
 import { Label } from './Label';
+import { Touchable } from './Touchable';
 
 export type CheckBoxProps = TouchableOpacityProps & {
   checked?: boolean;
@@ -44,8 +38,8 @@ export function CheckBox({
   const icon = checked ? checkedIcon : unCheckedIcon;
   const mark = typeof icon === 'string' ? <Glyph name={icon} size={size} color={color} /> : icon;
   return (
-    <TouchableOpacity
-      accessibilityRole="checkbox"
+    <Touchable
+      role="checkbox"
       aria-checked={checked}
       activeOpacity={0.8}
       disabled={disabled}
@@ -57,7 +51,7 @@ export function CheckBox({
       <Label style={[styles.label, dimming]} textStyle={textStyle}>
         {children}
       </Label>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -111,7 +111,10 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: size.main,
     color: palette.font.textMain,
-    backgroundColor: palette.input.split,
+    borderTopWidth: size.hairlineWidth,
+    borderBottomWidth: size.hairlineWidth,
+    borderColor: palette.border.split,
+    backgroundColor: palette.background.blockBg,
   },
   faded: { opacity: 0.6 },
 });

@@ -1,7 +1,8 @@
 import { Fragment, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DashLine } from '@/components/cards/DashLine';
 import { Glyph } from '@/components/kit/Glyph';
+import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
 import type { DropdownProps } from '../types';
 import { blockStyles, LINE_COLOR } from './blockStyles';
@@ -12,8 +13,7 @@ export function Dropdown({ value, options, style }: DropdownProps) {
   const records = (isOpen && value) || [];
   return (
     <View style={[blockStyles.frame, style]}>
-      <TouchableOpacity
-        role="button"
+      <Touchable
         aria-expanded={isOpen}
         activeOpacity={0.5}
         onPress={() => setOpen(!isOpen)}
@@ -21,7 +21,7 @@ export function Dropdown({ value, options, style }: DropdownProps) {
       >
         <Text>处理记录</Text>
         <Glyph name={isOpen ? 'caret-up' : 'caret-down'} size={18} color={LINE_COLOR} />
-      </TouchableOpacity>
+      </Touchable>
       {records.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the records are read-only and carry no id
         <Fragment key={index}>
