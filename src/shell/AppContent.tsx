@@ -10,6 +10,7 @@ import { MaintenancePage } from './maintenance/MaintenancePage';
 import { useMaintenanceWindow } from './maintenance/useMaintenanceWindow';
 import { NavigationTree } from './navigation/NavigationTree';
 import { useRootNavigation } from './navigation/useRootNavigation';
+import { MessagePush } from './push/MessagePush';
 import { useNavigationRecords } from './useNavigationRecords';
 
 export type AppProps = {
@@ -30,6 +31,7 @@ function NormalApp({ initialRouteConfig }: AppProps) {
           {offersApkUpdates && !handedIn ? <FirUpdate /> : null}
         </NavigationTree>
       </AuthLoadingScreen>
+      <MessagePush />
     </>
   );
 }

@@ -33,11 +33,14 @@ export const accessEndpoints = defineEndpoints(({ json, form, none, use, clock }
     return signIn(user);
   }
 
-  function sendSms({ mobile, uid }: { mobile: string; uid?: string }) {
+  function sendSms({ mobile, uid, stationCode }: { mobile: string; uid?: string; stationCode?: string }) {
+    const isShared = state.sharedNumbers.has(mobile);
+    if (isShared && !stationCode) refuse('该手机号属于多个用户');
     checkCaptcha(uid);
     const nextRandomode = `sms-${state.smsRequests.size + 1}`;
     state.smsRequests.set(nextRandomode, byMobile(mobile).mobile);
-    return { nextRandomode, msg: `演示验证码：${DEMO_SMS_CODE}` };
+    const data = { nextRandomode, msg: `演示验证码：${DEMO_SMS_CODE}` };
+    return isShared ? success({ data, message: '该用户在墨矩和青岩同时存在' }) : data;
   }
 
   function smsLogin(body: { mobile: string; nextRandomode: string; phoneKaptcha: string }) {

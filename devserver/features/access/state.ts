@@ -18,6 +18,8 @@ export const access = defineState(() => {
     puzzles: new Map<string, boolean>(),
     /** `nextRandomode` to the mobile number that was sent a code. */
     smsRequests: new Map<string, string>(),
+    /** Mobile numbers that belong to several users, internal and external. */
+    sharedNumbers: new Set<string>(),
     /** Push registration id to login name. */
     pushAliases: new Map<string, string>(),
   };

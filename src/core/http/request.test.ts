@@ -1,0 +1,123 @@
+import { settings } from '@/platform/settings';
+import { storage } from '@/platform/storage';
+import { toast } from '@/platform/toast';
+import { type FakeAnswer, fakeFetch } from '@/testing/fakeFetch';
+import { resetTo } from '../navigation/root';
+import { get, postForm, postJson } from './endpoints';
+import { tulvFetch } from './envelope';
+import { renderUri } from './files';
+import { resolveBaseUrl } from './hosts';
+import { request } from './request';
+
+jest.mock('@/platform/toast', () => ({ toast: { info: jest.fn(), warning: jest.fn() } }));
+jest.mock('../navigation/root', () => ({ navigationHolder: {}, resetTo: jest.fn() }));
+
+const base = settings.APP_BASE_API;
+const OK = { body: { code: 1 } };
+
+async function settle<T>(call: Promise<T>) {
+  await jest.runAllTimersAsync();
+  return call;
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await storage.set('token', 'secret');
+});
+
+test.each([
+  ['/api/micro/station/list', '/tms/rtk-micro-station'],
+  ['/api/micro/district/getProvinceCityTree', '/tms/basicData/rtk-micro-district'],
+  ['/api/checkVehicle/selectPage', '/tms/mobile'],
+  ['/api/carCheckConfig/getCarCheckItems', '/tms/taskMonitor'],
+  ['api/App/trafficReport/getGps', '/tms/mobile'],
+  ['/api/carCostApply/selectPage', '/tms/basicData'],
+])('%s goes to %s', (path, service) => {
+  expect(resolveBaseUrl(path, 'driver', 'not JSON')).toBe(base + service);
+});
+
+test('a stored host list wins, by identity; a single entry takes every path', () => {
+  const list = JSON.stringify([{ label: 'api/fine', urlDriver: 'http://d', urlService: 'http://s' }]);
+  expect(resolveBaseUrl('/api/fine/x', 'service', list)).toBe('http://s');
+  expect(resolveBaseUrl('/api/fine/x', '', list)).toBe('http://d');
+  expect(resolveBaseUrl('/api/access/x', '', list)).toBe(`${base}/gateway`);
+  expect(resolveBaseUrl('/api/access/x', '', '{"url":"http://local"}')).toBe('http://local');
+});
+
+test('a JSON call leaves after 300 ms, with the stored token over the caller’s', async () => {
+  const sent = fakeFetch(() => OK);
+  const call = postJson<{ id: number }>('/api/fine/x', { headers: { 'x-auth': 'mine' } })({ id: 7 });
+  await jest.advanceTimersByTimeAsync(299);
+  expect(sent).toEqual([]);
+  await settle(call);
+  expect(sent).toMatchObject([
+    {
+      url: `${base}/tms/mobile/api/fine/x`,
+      method: 'POST',
+      body: '{"id":7}',
+      headers: { 'Content-Type': 'application/json', 'x-appid': 'radOrozurAdu', 'x-auth': 'secret' },
+    },
+  ]);
+});
+
+test('a form leaves the content type to the client, and values cannot change an address', async () => {
+  const sent = fakeFetch(() => OK);
+  await settle(postForm<{ codes: number[] }>('/api/x')({ codes: [1, 2] }));
+  await settle(get<{ name: string; unset?: string }>('/api/x?a=1')({ name: 'a&b#c', unset: undefined }));
+  expect(sent[0]?.body).toBeInstanceOf(FormData);
+  expect(sent[0]?.headers).not.toHaveProperty('Content-Type');
+  expect(sent[1]).toMatchObject({ url: `${base}/tms/basicData/api/x?a=1&name=a%26b%23c`, body: undefined });
+  expect(renderUri('../a?b', 'driver')).toMatch(/\/view\/\.\.%2Fa%3Fb\?viewType=2$/);
+});
+
+const UNREADABLE = '服务异常，请检查网络或稍后重试';
+
+test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | null]>([
+  ['/api/x', { body: { code: 9, message: '不行' } }, { code: 9, message: '不行' }, 'info'],
+  ['/api/x', { body: { code: 0, message: '出错' }, status: 500 }, undefined, 'warning'],
+  ['/api/x', { body: '<html>', status: 401 }, { code: -1, message: UNREADABLE }, 'warning'],
+  ['/api/x', { body: 'null' }, { code: -1, message: UNREADABLE }, 'warning'],
+  ['/api/x', { body: [{ id: 1 }] }, [{ id: 1 }], null],
+  ['/api/version/getSystemInfo', { body: { code: -2, message: '过期' } }, { code: -2, message: '过期' }, null],
+])('%s answered %j', async (path, answer, result, shown) => {
+  fakeFetch(() => answer);
+  expect(await settle(request(path))).toEqual(result);
+  expect(toast.info).toHaveBeenCalledTimes(shown === 'info' ? 1 : 0);
+  expect(toast.warning).toHaveBeenCalledTimes(shown === 'warning' ? 1 : 0);
+  expect(resetTo).not.toHaveBeenCalled();
+});
+
+test('a lost connection is shown, kept quiet or kept bare, as the caller asks', async () => {
+  fakeFetch(() => Promise.reject(new TypeError('Network request failed')));
+  const failure = { code: -1, message: '网络请求失败，请检查网络后重试' };
+  expect(await settle(request('/api/x', { silentError: true }))).toEqual({ code: -1 });
+  expect(await settle(request('/api/x', { showErrorToast: false }))).toEqual(failure);
+  expect(toast.warning).not.toHaveBeenCalled();
+  await settle(request('/api/x'));
+  expect(toast.warning).toHaveBeenCalledWith(failure.message, 2);
+});
+
+test('calls that learn together of an ended sign-in sign out once, and a later one does so again', async () => {
+  fakeFetch(() => ({ body: { code: -2, message: '登录已过期' } }));
+  await settle(Promise.all([request('/api/x'), request('/api/y')]));
+  expect(toast.info).toHaveBeenCalledTimes(2);
+  expect(resetTo).toHaveBeenCalledTimes(1);
+  expect([await storage.get('token'), await storage.get('identity')]).toEqual([null, 'driver']);
+  await settle(request('/api/x'));
+  expect(resetTo).toHaveBeenCalledTimes(2);
+});
+
+test('status 401 returns to the sign-in and leaves storage alone', async () => {
+  fakeFetch(() => ({ body: {}, status: 401 }));
+  expect(await settle(request('/api/x'))).toBeUndefined();
+  expect(resetTo).toHaveBeenCalledWith('SignIn');
+  expect(await storage.get('token')).toBe('secret');
+});
+
+test('tulvFetch rejects every answer but code 1', async () => {
+  await expect(tulvFetch(async () => ({ code: 0 }))).rejects.toMatchObject({
+    code: 0,
+    message: '业务处理失败(code:0)',
+  });
+  await expect(tulvFetch(async () => undefined)).rejects.toThrow('result is a undefined!');
+});

@@ -1,0 +1,57 @@
+import { Controller, useForm } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { QelButton } from '@/components/QelButton';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { ScrollView } from '@/components/ScrollView';
+import { showAlert } from '@/core/alerts';
+import { users } from '@/core/models/users';
+import { useLoading } from '@/core/store/hooks';
+import { TextBox } from '../TextBox';
+import { PASSWORD_FIELDS, type PasswordForm, passwordConflict } from './rules';
+
+function change(form: PasswordForm) {
+  const conflict = passwordConflict(form);
+  if (conflict) showAlert(conflict);
+  else void users.updatePassWord(form);
+}
+
+export default function EditPassWordScreen() {
+  const { control, handleSubmit } = useForm<PasswordForm>({
+    defaultValues: { passWord: '', newPassWord: '', confirmPassWord: '' },
+  });
+  const sending = useLoading(users, 'updatePassWord');
+
+  return (
+    <ScreenRoot noHeader>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        {PASSWORD_FIELDS.map(({ name, label, rules }) => (
+          <Controller
+            key={name}
+            name={name}
+            control={control}
+            rules={rules}
+            render={({ field, fieldState }) => (
+              <TextBox
+                label={label}
+                placeholder={`请输入${label}`}
+                secureTextEntry
+                autoComplete="password"
+                value={field.value}
+                onChangeText={field.onChange}
+                error={fieldState.error?.message}
+              />
+            )}
+          />
+        ))}
+        <QelButton loading={sending} style={styles.submit} onPress={handleSubmit(change)}>
+          提交
+        </QelButton>
+      </ScrollView>
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 16 },
+  submit: { marginTop: 12 },
+});

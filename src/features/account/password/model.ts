@@ -1,0 +1,63 @@
+import { singleFlight } from '@/core/async/singleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { defineModel } from '@/core/store/defineModel';
+import { USER_TYPE } from '@/core/user';
+import { alert } from '@/platform/alert';
+import { RESEND_SECONDS } from '../signIn/rules';
+import * as api from './api';
+import { RESET_STEP, type ResetStep } from './rules';
+
+const tell = (title: string, message?: string) => alert({ title, message, buttons: [{ text: '确定' }] });
+
+/** Setting a new password without signing in. An unfinished attempt resumes when the screen opens again. */
+export const reset = defineModel('reset', {
+  state: {
+    step: RESET_STEP.SEND_CODE as ResetStep,
+    userName: '',
+    /** The id of the solved slider captcha. */
+    uid: '',
+    resetVerify: false,
+    nextRandomode: '',
+    phoneKaptcha: '',
+    /** From when another code may be asked for. */
+    resendAt: 0,
+    passWord: '',
+    confirmPassWord: '',
+    type: USER_TYPE.INTERNAL_DRIVER as number,
+  },
+  effects: ({ update, resetState, getState }) => {
+    async function sendCaptcha() {
+      const { userName, uid } = getState();
+      const answer = await api.sendCaptcha({ userName, uid });
+      if (!isSuccess(answer)) {
+        update({ resetVerify: true });
+        return tell('短信验证码发送失败！', answer?.message);
+      }
+      tell('短信验证码发送成功！', answer.data?.msg);
+      update({
+        step: RESET_STEP.CHECK_CODE,
+        nextRandomode: answer.data?.nextRandomode ?? '',
+        resendAt: Date.now() + RESEND_SECONDS * 1000,
+      });
+    }
+
+    async function verifyMsg() {
+      const { userName, nextRandomode, phoneKaptcha } = getState();
+      const answer = await api.verifyMsg({ userName, nextRandomode, phoneKaptcha });
+      if (!isSuccess(answer)) return tell('短信验证码发送失败！', answer?.message);
+      update({ step: RESET_STEP.NEW_PASSWORD, nextRandomode: answer.data?.nextRandomode ?? '' });
+    }
+
+    async function createPassword() {
+      const { userName, nextRandomode, passWord, confirmPassWord } = getState();
+      if (passWord !== confirmPassWord) return tell('两次输入的密码不一致！');
+      const answer = await api.createPassword({ userName, nextRandomode, passWord, confirmPassWord });
+      if (!isSuccess(answer)) return tell('密码修改失败！');
+      update({ step: RESET_STEP.DONE });
+      resetState('nextRandomode', 'passWord', 'confirmPassWord');
+    }
+
+    const steps: Partial<Record<ResetStep, () => Promise<void>>> = { 1: sendCaptcha, 2: verifyMsg, 3: createPassword };
+    return { sendCaptcha, verifyMsg, createPassword, submit: singleFlight(async () => steps[getState().step]?.()) };
+  },
+});

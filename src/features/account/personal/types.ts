@@ -1,0 +1,6 @@
+export interface EmergencyContact {
+  emergencyContact: string;
+  emergencyPhone: string;
+}
+
+export type DriverInfo = { [Field in keyof EmergencyContact]?: string | number | null };
