@@ -1,0 +1,67 @@
+import { type Ref, useImperativeHandle } from 'react';
+import { type FieldError, type FieldValues, type SetValueConfig, useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { color } from '@/components/theme';
+import type { FormFieldItem } from '../FormFieldItem';
+import { Forms } from '../Forms';
+
+export interface ItemFormHandle<Values extends FieldValues = FieldValues> {
+  setValue(name: string, value: unknown, options?: SetValueConfig): Promise<void>;
+  getValues(): Promise<Values>;
+  errors(): Promise<Record<string, FieldError>>;
+  trigger(): Promise<boolean>;
+}
+
+interface Props<Values extends FieldValues> {
+  formData: readonly FormFieldItem[];
+  onItemChange?: (name: string, value: unknown) => void;
+  enableAutomaticScroll?: boolean;
+  ref?: Ref<ItemFormHandle<Values>>;
+}
+
+/** One boxed form on a form state of its own. */
+export function ItemForm<Values extends FieldValues>({
+  formData,
+  onItemChange,
+  enableAutomaticScroll,
+  ref,
+}: Props<Values>) {
+  const { control, formState, trigger, setValue, getValues, getFieldState } = useForm();
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      setValue: async (name, value, options) => setValue(name, value, options),
+      // The field list names the fields at run time; its owner knows the record that they make.
+      getValues: async () => getValues() as Values,
+      // `formState` only catches up with the next drawing, too late for a check right after a validation.
+      errors: async () =>
+        Object.fromEntries(
+          Object.keys(getValues()).flatMap((name) => {
+            const { error } = getFieldState(name);
+            return error ? [[name, error]] : [];
+          }),
+        ),
+      trigger: () => trigger(),
+    }),
+    [trigger, setValue, getValues, getFieldState],
+  );
+
+  return (
+    <View style={styles.box}>
+      <Forms
+        datas={formData}
+        control={control}
+        errors={formState.errors}
+        trigger={trigger}
+        setValue={setValue}
+        onItemChange={(name, value) => onItemChange?.(name, value)}
+        enableAutomaticScroll={enableAutomaticScroll}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { margin: 10, borderWidth: 1, borderRadius: 4, borderColor: color.border.split, overflow: 'hidden' },
+});
