@@ -29,7 +29,7 @@ async function show(items: FormFieldItem[]) {
   await act(async () => {});
   const redraw = (datas: FormFieldItem[]) =>
     act(async () => screen.rerender(<Screen form={form} onItemChange={onItemChange} datas={datas} />));
-  return { getValues: form.getValues, onItemChange, redraw };
+  return { ...form, onItemChange, redraw };
 }
 
 test('a select keeps a value that comes before its options, then writes it as a list', async () => {
@@ -61,4 +61,12 @@ test('a required photo section asks for its photo at once', async () => {
     { name: 'annex', type: 'upload', mode: 'multi', limit: 5, uploadedAmount: 0, rules: { required: '请补充' } },
   ]);
   expect(screen.getByRole('alert')).toHaveTextContent('请补充');
+});
+
+test("the fields keep their rules through the owner's reset", async () => {
+  const form = await show([{ name: 'reason', label: '事由', rules: { required: '请填写' } }]);
+  await type('事由', '发烧');
+  await act(async () => form.reset());
+  expect(screen.getByLabelText('事由')).toHaveDisplayValue('');
+  expect(await act(() => form.trigger())).toBe(false);
 });

@@ -16,7 +16,7 @@ export type QuickFormButton = Omit<QelButtonProps, 'children'> & {
 };
 
 export interface QuickFormProps<Values extends FieldValues, Result>
-  extends Partial<Omit<FormsProps<FieldValues>, 'setValue'>> {
+  extends Partial<Omit<FormsProps<Values>, 'setValue'>> {
   ref?: Ref<QuickFormHandle<Values, Result>>;
   data?: readonly FormFieldItem[];
   buttons?: readonly QuickFormButton[];
@@ -27,6 +27,7 @@ export interface QuickFormProps<Values extends FieldValues, Result>
 /**
  * A form with a state of its own and a bar of buttons. The screen reads and writes it through `ref`:
  * `const values = await form.current?.getValues()` validates, and gives `null` when a field fails.
+ * A caller that hands in `control`, `errors` and `trigger` of its own reads the fields there instead.
  */
 export function QuickForm<Values extends FieldValues = Record<string, unknown>, Result = Values>({
   ref,
@@ -35,6 +36,9 @@ export function QuickForm<Values extends FieldValues = Record<string, unknown>, 
   buttons = [],
   buttonLayout = 'horizontal',
   options,
+  control,
+  errors,
+  trigger,
   ...formsProps
 }: QuickFormProps<Values, Result>) {
   const form = useForm();
@@ -44,14 +48,18 @@ export function QuickForm<Values extends FieldValues = Record<string, unknown>, 
 
   return (
     <View style={styles.page}>
-      <Forms
-        datas={datas}
-        control={form.control}
-        errors={form.formState.errors}
-        trigger={form.trigger}
-        {...formsProps}
-        setValue={form.setValue}
-      />
+      {control && errors && trigger ? (
+        <Forms {...formsProps} datas={datas} control={control} errors={errors} trigger={trigger} />
+      ) : (
+        <Forms
+          {...formsProps}
+          datas={datas}
+          control={form.control}
+          errors={form.formState.errors}
+          trigger={form.trigger}
+          setValue={form.setValue}
+        />
+      )}
       {shownButtons.length > 0 ? (
         <View style={[styles.buttons, isRow && styles.row]}>
           {shownButtons.map(({ label, hide: _hide, styles: ownStyle, ...button }, position) => (

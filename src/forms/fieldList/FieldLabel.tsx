@@ -19,11 +19,17 @@ export function FieldLabel({ item: { label, labelExtra, rules } }: { item: FormF
       </View>
     );
   }
+  // Inside the text, the mark stays with the last word of a label that wraps.
+  const isMarkInline = !labelExtra;
+  const mark = rules?.required ? <RequiredMark /> : null;
   return (
     <View style={[styles.line, isVertical ? styles.above : [styles.beside, styles.textBox]]}>
-      <Text style={[styles.text, isView && common.formTitle]}>{label}</Text>
+      <Text style={[styles.text, isView && common.formTitle]}>
+        {label}
+        {isMarkInline ? mark : null}
+      </Text>
       {labelExtra}
-      {rules?.required ? <RequiredMark /> : null}
+      {labelExtra ? mark : null}
     </View>
   );
 }

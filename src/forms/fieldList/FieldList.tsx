@@ -40,6 +40,12 @@ interface Variant {
   uploadContainerTitle?: string;
 }
 
+const getMultiUploadList = (datas: readonly FormFieldItem[]) =>
+  datas
+    .filter(isPhotoSection)
+    .filter((item) => !item.hide && item.limit > 0)
+    .map((item) => <MultiPhotoSection key={item.name} item={item} />);
+
 /** The one renderer behind `Forms` and `LegacyForms`: the rows, then the photos that are gathered apart. */
 export function FieldList<Values extends FieldValues>({
   datas,
@@ -70,10 +76,7 @@ export function FieldList<Values extends FieldValues>({
 
   const rows = datas.filter((item) => item.type !== 'upload' && !item.hide);
   const tiles = datas.filter((item) => item.type === 'upload').filter((item) => item.mode !== 'multi');
-  const sections = datas
-    .filter(isPhotoSection)
-    .filter((item) => !item.hide && item.limit > 0)
-    .map((item) => <MultiPhotoSection key={item.name} item={item} />);
+  const sections = getMultiUploadList(datas);
 
   return (
     <FieldListContext value={state}>

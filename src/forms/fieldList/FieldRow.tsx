@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { color, common, size } from '@/components/theme';
 import type { FormFieldItem } from '../FormFieldItem';
 import { FIELD_HEIGHT, FORM_INSET } from '../widgets/fieldStyles';
 import { FieldController } from './FieldController';
@@ -9,9 +9,20 @@ import { FieldLabel, LegacyFieldLabel } from './FieldLabel';
 import { useFieldList } from './FieldListContext';
 import { FieldError } from './marks';
 
+const VIEWED_AS_TEXT = new Set<FormFieldItem['type']>([
+  undefined,
+  'input',
+  'select',
+  'searchBar',
+  'searchSelectList',
+  'dateTime',
+  'periodDateTime',
+  'radio',
+]);
+
 /** A label, a widget, and under them the field's error and warning. */
 export function FieldRow({ item }: { item: FormFieldItem }) {
-  const { isVertical, isLegacy } = useFieldList();
+  const { isView, isVertical, isLegacy } = useFieldList();
   const isBoxed = isVertical && !isLegacy;
   const startsAtTop = !isVertical && item.type === 'textarea';
   const horizontal = [styles.horizontal, isLegacy && styles.legacyHeight, startsAtTop && styles.fromTop];
@@ -19,7 +30,7 @@ export function FieldRow({ item }: { item: FormFieldItem }) {
   return (
     <View testID={`field-${item.name}`} style={isVertical ? isLegacy && styles.legacyGap : styles.divided}>
       <View style={[!isVertical && horizontal, item.contentStyle]}>
-        <View style={startsAtTop ? styles.labelAtTop : null}>
+        <View style={[startsAtTop && styles.labelAtTop, isView && VIEWED_AS_TEXT.has(item.type) && styles.labelOfText]}>
           {isLegacy ? <LegacyFieldLabel item={item} /> : <FieldLabel item={item} />}
         </View>
         <View style={isVertical ? isBoxed && styles.box : styles.widget}>
@@ -44,6 +55,8 @@ const styles = StyleSheet.create({
   legacyGap: { marginBottom: 10 },
   fromTop: { alignItems: 'flex-start' },
   labelAtTop: { paddingTop: 13 },
+  // A viewed value has more room below it than above; the label follows it, to stay on its line.
+  labelOfText: { paddingBottom: common.formContent.paddingBottom - common.formContent.paddingTop },
   widget: { flex: 1 },
   box: {
     minHeight: 50,

@@ -37,6 +37,7 @@ export function renderSearchBar(item: SearchBarField, field: FieldBinding, isLeg
       {...item.attributes}
       {...item}
       value={field.value}
+      disabled={item.attributes?.disabled ?? item.disabled}
       initValue={isLegacy ? undefined : item.initValue}
       accessibilityLabel={field.accessibilityLabel}
       extra={field.isView ? <View /> : item.extra}

@@ -95,7 +95,7 @@ export function renderTextarea(item: TextareaField, field: FieldBinding, isLegac
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pressable: { minHeight: 50 },
-  input: { minWidth: 0, flexShrink: 1, paddingHorizontal: 0, outlineWidth: 0 },
+  input: { minWidth: 0, flexShrink: 1, paddingHorizontal: 0, outlineStyle: 'solid', outlineWidth: 0 },
   stretched: { flex: 1 },
   singleLine: { height: 50 },
   multiline: { height: 60, paddingTop: 10 },

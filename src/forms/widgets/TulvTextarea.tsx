@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     fontSize: size.main,
     color: color.font.textMain,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   aboveCounter: { paddingBottom: 0, marginBottom: 28 },

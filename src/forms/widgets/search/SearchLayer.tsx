@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
     padding: 0,
     fontSize: size.main,
     color: LEGACY_TEXT_COLOR,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   barButton: { justifyContent: 'center', paddingLeft: 12, paddingRight: 4 },
