@@ -1,15 +1,10 @@
-import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useLoopingProgress } from '@/components/hooks/useLoopingProgress';
 
 /** A white progress bar for work of unknown length. */
 export function IndeterminateBar({ width }: { width: number }) {
   const runner = width / 3;
-  const [translateX] = useState(() => new Animated.Value(-runner));
-  useEffect(() => {
-    const run = Animated.loop(Animated.timing(translateX, { toValue: width, duration: 1200, useNativeDriver: true }));
-    run.start();
-    return () => run.stop();
-  }, [translateX, width]);
+  const translateX = useLoopingProgress(1200).interpolate({ inputRange: [0, 1], outputRange: [-runner, width] });
 
   return (
     <View role="progressbar" style={[styles.track, { width }]}>
