@@ -17,7 +17,7 @@ const config = getDefaultConfig(__dirname);
 
 // Babel writes the settings into one browser module, unknown to the cache key. Never caching that module keeps a
 // build from getting another's settings, while builds of every environment share the rest.
-const holdsSettings = ({ output }) => output?.some(({ data }) => data.code?.includes('APP_ENVIRONMENT'));
+const holdsSettings = ({ output }) => output?.some(({ data }) => /APP_ENVIRONMENT\\?":/.test(data.code));
 config.cacheStores = config.cacheStores.map((store) => ({
   get: (key) => store.get(key),
   set: (key, result) => (holdsSettings(result) ? undefined : store.set(key, result)),

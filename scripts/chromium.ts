@@ -8,7 +8,10 @@ function hasChineseFont() {
 }
 
 export function ensureChromium() {
-  const missing = [findChromium() ? [] : 'chromium', hasChineseFont() ? [] : ['fontconfig', 'fonts-wqy-microhei']]
+  const missing = [
+    findChromium() ? [] : 'chromium-headless-shell',
+    hasChineseFont() ? [] : ['fontconfig', 'fonts-wqy-microhei'],
+  ]
     .flat()
     .join(' ');
   if (!missing) return;

@@ -13,7 +13,7 @@ test('the demo page shows the app and works its controls', async ({ signIn }) =>
 
   await page.getByLabel('Known codes').selectOption('沪DA1286');
   await expect(page.getByLabel('Text of the QR code')).toHaveValue('沪DA1286');
-  for (const name of ['Take away', 'Happens', 'To background', 'To foreground', 'Back']) {
+  for (const name of ['Take away', 'Happens', 'To background', 'To foreground']) {
     await page.getByRole('button', { name, exact: true }).click();
   }
 

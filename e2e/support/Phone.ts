@@ -63,7 +63,8 @@ export class Phone {
 
   /** Works one of the controls of `window.phone`: `control('setPosition', site)`. */
   async control<Name extends keyof PhoneControls>(name: Name, ...args: Parameters<PhoneControls[Name]>) {
-    await expect.poll(() => this.page.evaluate((name) => name in (window.phone ?? {}), String(name)), POLL).toBe(true);
+    const exists = (name: string) => name in (window.phone ?? {});
+    await expect.poll(() => this.page.evaluate(exists, String(name)), POLL).toBe(true);
     const result = await this.page.evaluate(callControl, { name: String(name), json: await this.serialise(args) });
     return result as Awaited<ReturnType<PhoneControls[Name]>>;
   }
@@ -71,12 +72,8 @@ export class Phone {
   /** Opens a route over the current one. A function among the parameters is called back here, in the test. */
   async open(...[route, params]: RouteArgs) {
     await this.firstRoute();
-    await this.openUnchecked(route, params);
+    await this.control('navigate', route, params);
     await this.expectRoute(route);
-  }
-
-  async openUnchecked(route: string, params: unknown) {
-    await this.page.evaluate(callControl, { name: 'navigate', json: await this.serialise([route, params]) });
   }
 
   route() {
@@ -147,9 +144,10 @@ export class Phone {
   /** Waits until the app has stopped asking for things. Use it before asserting that something did not happen. */
   async settle() {
     for (let quietRounds = 0, round = 0; quietRounds < 2; round += 1) {
-      expect(round, 'the app keeps sending requests').toBeLessThan(40);
+      if (round === 40) throw new Error('The app keeps sending requests.');
       const { started } = this.watch;
-      await expect.poll(() => this.watch.pending.size, { intervals: [5, 10, 20] }).toBe(0);
+      if (this.watch.pending.size > 0)
+        await expect.poll(() => [...this.watch.pending].map((request) => request.url()), POLL).toEqual([]);
       await this.jump(SETTLE_STEP);
       await this.page.evaluate(untilIdle);
       quietRounds = this.watch.started === started && this.watch.pending.size === 0 ? quietRounds + 1 : 0;

@@ -7,7 +7,7 @@ interface Visit {
   phone: Phone;
   backend: Backend;
   route: string;
-  /** Starts afresh from the first screen and opens the route; `justBefore` runs once the routes below it have loaded. */
+  /** Opens the route afresh; `justBefore` runs once the routes below it have loaded. */
   arrive(justBefore?: () => void): Promise<void>;
 }
 
@@ -24,18 +24,19 @@ export function testEachRoute(body: (visit: Visit) => Promise<void>) {
     test(`${feature} ${route}`, async ({ backend, signIn, startApp }) => {
       const steps = path(backend);
       const phone = await (role ? signIn(role) : startApp());
-      const firstRoute = await phone.firstRoute();
+      await phone.firstRoute();
+      await phone.settle();
 
       async function arrive(justBefore?: () => void) {
-        if ((await phone.route()) !== firstRoute) await phone.control('reset', firstRoute);
-        for (const step of steps) {
-          await phone.settle();
+        for (const [index, step] of steps.entries()) {
           await dismissAlerts(phone);
           if (step.route === route) justBefore?.();
-          if (step.route === firstRoute) await phone.control('reset', firstRoute);
-          await phone.openUnchecked(step.route, step.params);
+          // Alone in the stack, the route is not slowed by the home screen's calls. A modal route cannot stand alone.
+          if (index === 0) await phone.control('reset', step.route, step.params);
+          if (index > 0 || (await phone.route()) !== step.route)
+            await phone.control('navigate', step.route, step.params);
+          await phone.settle();
         }
-        await phone.settle();
       }
 
       await body({ phone, backend, route, arrive });

@@ -27,7 +27,7 @@ export interface RouteSample {
   route: string;
   role: Role | null;
   /** The routes to open, this one last. */
-  path(backend: Backend): { route: string; params?: object }[];
+  path(backend: Backend): { route: RouteName; params?: object }[];
 }
 
 /** The samples of the folders named in FEATURES, or else all. */
@@ -36,10 +36,10 @@ export function loadSamples(): RouteSample[] {
     exported
       .filter((value) => value instanceof Samples)
       .flatMap(({ table }) => Object.entries(table))
-      .map(([route, sample]) => ({ feature: dirname(file), route, ...sample })),
+      .map(([route, sample]) => ({ feature: dirname(file), route: route as RouteName, ...sample })),
   );
 
-  function path(route: string, backend: Backend): ReturnType<RouteSample['path']> {
+  function path(route: RouteName, backend: Backend): ReturnType<RouteSample['path']> {
     const { via, params } = all.find((sample) => sample.route === route) ?? {};
     const before = via ? path(via, backend) : [];
     return [...before, { route, params: typeof params === 'function' ? params(backend) : params }];
