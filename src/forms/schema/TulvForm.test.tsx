@@ -1,4 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { store } from '@/core/store/store';
 import { TulvForm } from './TulvForm';
 import type { XFormProperties, XFormWidgetProps } from './types';
 import { useXForm, type XFormHandle } from './useXForm';
@@ -21,10 +24,12 @@ function Screen({ properties, isShown = true, readsData = false, ...props }: Scr
   return isShown ? <TulvForm form={form} schema={schema} extendParseData={extendParseData} {...props} /> : null;
 }
 
+const WithStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+
 async function show(properties: XFormProperties, props: Partial<ScreenProps> = {}) {
   handles = [];
   const draw = (isShown: boolean) => <Screen properties={properties} isShown={isShown} {...props} />;
-  render(draw(true));
+  render(draw(true), { wrapper: WithStore });
   await act(async () => {});
   const [form] = handles;
   if (!form) throw new Error('not drawn');
@@ -217,6 +222,15 @@ test('a read-only form offers nothing to change, but for a field whose props unl
   const controls = screen.getAllByRole(/button|checkbox|^radio$/, { disabled: false });
   expect(controls).toHaveLength(1);
   expect(controls[0]).toHaveAccessibleName('司机');
+});
+
+test('a photo list shows its message once emptied, not at first display', async () => {
+  const { form } = await show({ photos: { widgetName: 'multiUpload', rules: { required: '请上传回单图片' } } });
+  expect(screen.queryByText('请上传回单图片')).toBeNull();
+  await act(async () => form.setValues({ photos: ['f1'] }));
+  expect(screen.getByLabelText('查看')).toBeTruthy();
+  await act(async () => form.setValues({ photos: [] }));
+  expect(screen.getByText('请上传回单图片')).toBeTruthy();
 });
 
 test('an entry without a widget is reported in its place', async () => {

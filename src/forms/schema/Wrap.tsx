@@ -18,7 +18,7 @@ export function Wrap<Props extends XFormWidgetProps>(Widget: ComponentType<Props
       <View testID={`field-${schema.$id}`}>
         {slot?.placement === 'top' ? slotContent : null}
         <View style={[isVertical ? null : styles.row, hasLine && styles.line]}>
-          <View style={[styles.labelBlock, isVertical ? styles.labelAbove : styles.labelBeside]}>
+          <View style={[styles.labelBlock, isVertical ? styles.labelAbove : label ? styles.labelBeside : null]}>
             {readOnly ? null : (
               <Text aria-hidden style={[styles.mark, !rules?.required && styles.blankMark]}>
                 *
@@ -47,9 +47,9 @@ export function Wrap<Props extends XFormWidgetProps>(Widget: ComponentType<Props
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   line: { borderBottomWidth: 1, borderBottomColor: '#dedede' },
-  labelBlock: { minWidth: 90, flexDirection: 'row', alignItems: 'center' },
-  labelAbove: { marginVertical: 10 },
-  labelBeside: { maxWidth: '55%', paddingRight: 10 },
+  labelBlock: { flexDirection: 'row', alignItems: 'center' },
+  labelAbove: { minWidth: 90, marginVertical: 10 },
+  labelBeside: { minWidth: 90, maxWidth: '55%', paddingRight: 10 },
   widgetBeside: { flex: 1 },
   // The star hangs high in its line; the padding brings it level with the label.
   mark: { height: 24, paddingTop: 4, marginRight: 2, fontSize: 24, lineHeight: 24, color: color.font.textEmphasisTips },

@@ -97,7 +97,7 @@ function ListButton({ title, onPress, style, textStyle }: ListButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  framed: { marginVertical: 6 },
+  framed: { marginVertical: 6, paddingHorizontal: 6 },
   button: { height: 40, alignItems: 'center', justifyContent: 'center' },
   buttonText: { fontSize: 15, color: color.font.textInBg },
   buttonPair: { flexDirection: 'row', gap: 10, marginVertical: 10 },

@@ -28,6 +28,13 @@ export function TulvUpload(props: Adapted<string, UploadProps> & { containerStyl
   );
 }
 
+/** A control reports its empty list at first display, which must not call up an untouched field's message. */
+const reportList =
+  ({ value, onChange }: XFormWidgetProps<string[]>) =>
+  (ids: string[]) => {
+    if (ids.length > 0 || value?.length) onChange(ids);
+  };
+
 /** A `disabled` in the entry's `props`, even a false one, wins over the form's read-only state. */
 export function TulvMultiUpload(props: Adapted<string[], MultiUploadProps>) {
   const { limit = 1, disabled = props.readOnly, ...control } = settingsOf(props);
@@ -36,7 +43,7 @@ export function TulvMultiUpload(props: Adapted<string[], MultiUploadProps>) {
       uploadedValues={props.value || []}
       maximum={limit}
       disabled={disabled}
-      onSourceUrlsChange={props.onChange}
+      onSourceUrlsChange={reportList(props)}
       {...control}
     />
   );
@@ -55,12 +62,12 @@ export function TulvMediaUpload(props: Adapted<string, MediaUploadProps>) {
 }
 
 export function TulvMediaMultiUpload(props: Adapted<string[], MediaMultiUploadProps>) {
-  const { value, onChange, readOnly, disabled } = props;
+  const { value, readOnly, disabled } = props;
   return (
     <MediaMultiUpload
       {...settingsOf(props)}
       value={Array.isArray(value) ? value : []}
-      onChange={onChange}
+      onChange={reportList(props)}
       disabled={disabled || readOnly}
     />
   );
