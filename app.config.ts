@@ -60,7 +60,6 @@ const config: ExpoConfig = {
     'expo-location',
     'expo-secure-store',
     'expo-video',
-    ['expo-media-library', { granularPermissions: ['photo', 'video'] }],
     ['expo-splash-screen', { backgroundColor: '#ffffff' }],
     ['expo-build-properties', { android: { usesCleartextTraffic: !settings.APP_BASE_API.startsWith('https:') } }],
   ],

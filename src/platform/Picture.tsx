@@ -16,5 +16,14 @@ export function Picture({ source, fit = 'cover', label, ...props }: PictureProps
   // In a browser every new source object fetches the picture again.
   const content = JSON.stringify(source);
   const steadySource = useMemo<PictureProps['source']>(() => JSON.parse(content), [content]);
-  return <Image key={source.uri} source={steadySource} contentFit={fit} alt={label} draggable={false} {...props} />;
+  return (
+    <Image
+      key={source.uri}
+      source={steadySource}
+      contentFit={fit}
+      accessibilityLabel={label}
+      draggable={false}
+      {...props}
+    />
+  );
 }
