@@ -13,6 +13,7 @@ test.each([
   const rig = uploadRig();
   const toastError = jest.spyOn(toast, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'warn').mockImplementation(() => {});
+  jest.spyOn(console, 'info').mockImplementation(() => {});
   const file = { uri: 'file:///a.mp3', name: 'a.mp3', type: 'audio/mpeg', size: limit * 1024 * 1024 };
   jest
     .mocked(pickDocument)

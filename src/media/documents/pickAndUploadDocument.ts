@@ -31,9 +31,11 @@ export async function pickAndUploadDocument(options: Options): Promise<DocumentO
   }
 
   options.onStart?.(file);
-  const outcome = await uploadAttempt({ file });
+  const outcome = await uploadAttempt(
+    { file },
+    { onResult: ({ answer }) => console.info('Document upload answer:', answer) },
+  );
   if (outcome.kind === 'uploaded') return { kind: 'uploaded', id: outcome.id, name: outcome.name };
-  console.warn('The document was not uploaded:', outcome);
   const isServerRefusal = outcome.kind === 'refused' && outcome.answer.code !== TRANSPORT_FAILURE;
   return { kind: 'failed', wasExplained: isServerRefusal && outcome.message !== '' };
 }

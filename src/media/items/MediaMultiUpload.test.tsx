@@ -21,6 +21,11 @@ const grid = (props: MediaMultiUploadProps) => (
   <MediaMultiUpload mediaType="image" cameraOnly onChange={onChange} onItemsChange={onItemsChange} {...props} />
 );
 
+function Holder() {
+  const [value, setValue] = useState(['A']);
+  return grid({ value, onChange: setValue });
+}
+
 async function add() {
   await press('添加');
   await pass(20);
@@ -68,10 +73,6 @@ test('the album fills only the room left, unmarked, and a file too large is not 
 });
 
 test('removing the only uploaded item keeps the one that is uploading', async () => {
-  function Holder() {
-    const [value, setValue] = useState(['A']);
-    return grid({ value, onChange: setValue });
-  }
   show(<Holder />);
   await add();
   await press('删除');

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { LOST_CONNECTION, pass, photo, press, show, stored, type UploadRig, uploadRig } from '@/testing/uploadRig';
+import { LOST_CONNECTION, photo, press, show, stored, type UploadRig, uploadRig } from '@/testing/uploadRig';
 import { MultiUpload, type MultiUploadProps } from './MultiUpload';
 
 let rig: UploadRig;

@@ -1,6 +1,7 @@
 import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { NO_BROWSER_GESTURES } from '../noBrowserGestures';
 import { PEN_WIDTH, type Stroke, strokePath, strokesToPng } from './strokes';
 
 export interface SignatureCanvasHandle {
@@ -18,9 +19,6 @@ interface SignatureCanvasProps {
   rotated?: boolean;
   style?: StyleProp<ViewStyle>;
 }
-
-// Keeps a browser from scrolling or selecting under the finger; React Native's style type does not know these.
-const NO_BROWSER_GESTURES: object = { touchAction: 'none', userSelect: 'none' };
 
 const Ink = memo(({ stroke }: { stroke: Stroke }) => (
   <Path

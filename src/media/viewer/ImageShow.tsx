@@ -8,6 +8,7 @@ import { color, fontSize, themeVars } from '@/components/theme';
 import { useFileSource } from '@/core/hooks/useFileSource';
 import { Picture, type PictureProps } from '@/platform/Picture';
 import { isLocalUri } from '../fileNames';
+import { NO_BROWSER_GESTURES } from '../noBrowserGestures';
 import { Menus } from './Menus';
 import { savePhoto } from './saveToCameraRoll';
 import { useZoomGestures } from './useZoomGestures';
@@ -106,7 +107,7 @@ function Photo({ source }: Pick<PictureProps, 'source'>) {
 const BAR_HEIGHT = 50;
 
 const styles = StyleSheet.create({
-  stage: { flex: 1, overflow: 'hidden', backgroundColor: themeVars.black },
+  stage: { flex: 1, overflow: 'hidden', backgroundColor: themeVars.black, ...NO_BROWSER_GESTURES },
   pages: { flex: 1, pointerEvents: 'none' },
   page: { position: 'absolute', top: BAR_HEIGHT, bottom: BAR_HEIGHT, alignItems: 'center' },
   photo: { flex: 1, width: '100%', maxWidth: 500 },

@@ -55,7 +55,9 @@ export function useZoomGestures(options: Options) {
         scale.setValue(now.zoom.scale);
         offset.setValue(now.zoom);
       },
-      onPanResponderRelease(_, { dx }) {
+      onPanResponderRelease(event, { dx }) {
+        // A browser would follow the closing tap with a click on whatever lies under the viewer.
+        event.preventDefault();
         const { page, pageCount, onTap } = latest.current;
         if (gesture.current.isTap) onTap();
         else settleOn(gesture.current.isSwipe ? pageAfterSwipe(page, pageCount, dx) : page);
