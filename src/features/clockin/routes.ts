@@ -1,16 +1,20 @@
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import type { TrailerBindParams, TrailerScanParams } from './binding/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
-    OrderCheckCarTrailer: undefined;
+    OrderCheckCarTrailer: {
+      costInfo: Partial<Record<'carId' | 'trailerNo' | 'trailerNoSecond' | 'trailerNoThird', string | null>>;
+      pushPageNameSource?: string;
+    };
     Trailer: undefined;
     DepartureConfirmation: undefined;
     ArrivalConfirmation: undefined;
-    CarStage: undefined;
-    Attendance: undefined;
-    TrailerAttendance: undefined;
-    TrailerBind: undefined;
-    TrailerScan: undefined;
+    CarStage: { orderId?: string; pushPageNameSource?: string };
+    Attendance: { pushPageNameSource?: string } | undefined;
+    TrailerAttendance: { pushPageNameSource?: string } | undefined;
+    TrailerBind: TrailerBindParams;
+    TrailerScan: TrailerScanParams;
   }
 }
 

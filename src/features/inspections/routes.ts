@@ -1,8 +1,9 @@
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import type { CarCheckParams } from './vehicleCheck/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
-    CarCheck: undefined;
+    CarCheck: CarCheckParams;
     Inspection: undefined;
     CarForm: undefined;
     CarHandleForm: undefined;
