@@ -16,6 +16,9 @@ jest.mock('@/platform/permissions', () => ({
   requestPermissions: async (kinds: string[]) => kinds,
 }));
 
+jest.mock('@/platform/splash');
+jest.spyOn(console, 'log').mockImplementation();
+
 type Drawn = ReturnType<typeof screen.toJSON> | string;
 
 /** Texts and numbers outside `<Text>`: a browser shows them, Android crashes. */
