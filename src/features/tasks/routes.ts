@@ -1,17 +1,24 @@
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import type { EmptyTrueMileage } from '@/features/inspections/vehicleCheck/types';
+import type { MileageApplyInfo } from './types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
     NewMineTask: undefined;
     NewFinishTask: undefined;
     NewCostDetail: undefined;
-    TaskDetail: undefined;
+    TaskDetail: { id?: string; isView?: boolean; title?: string } | undefined;
     ChangeDriverInfo: undefined;
-    LoadCar: undefined;
+    LoadCar: { pushPageNameSource?: string } | undefined;
     Receipt: undefined;
     ApplyNewTask: undefined;
-    MileageCorrection: undefined;
-    VentingMileage: undefined;
+    MileageCorrection: { applyInfo?: MileageApplyInfo; pushPageNameSource?: string } | undefined;
+    VentingMileage: {
+      orderId?: string;
+      businessType?: string;
+      orderSectionId?: string;
+      emptyTrueMileageData?: EmptyTrueMileage;
+    };
   }
 }
 

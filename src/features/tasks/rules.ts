@@ -1,0 +1,58 @@
+import { type EnumRecord, INTERNAL_ORDER_CODE } from '@/core/enums';
+import type { CostInfo, PdaBinding, VehicleInventoryState } from './types';
+
+/** Order types whose driver confirms the run's real mileage before he may leave. */
+export const TRUE_MILEAGE_BUSINESS_TYPES: readonly string[] = [
+  'REVIEW_BUSINESS',
+  'REPAIR_BUSINESS',
+  'MAINTAIN_BUSINESS',
+  'EMPTY_BUSINESS',
+];
+
+const FINISHED = ['SHIPMENT_TRANSPORT_FINISH', 'SHIPMENT_TRANSPORT_REC_FINISH', 'SHIPMENT_TRANSPORT_MANUL_FINISH'];
+const NO_INVENTORY_DUE = ['AUDITSTATUS_WAIT', 'AUDITSTATUS_ALREADY', 'NOTSEND'];
+
+export const isInternalOrder = ({ orderType }: { orderType?: EnumRecord | null }) =>
+  orderType?.key === INTERNAL_ORDER_CODE;
+
+export const isTransportFinished = ({ transportStatus }: CostInfo) => FINISHED.includes(transportStatus?.name ?? '');
+
+/** A truck of this length pulls no trailer. */
+export const isNineMetersSix = ({ carTypeLength }: CostInfo) => carTypeLength === 9.6;
+
+export const isTrailerNumber = (number: string | null | undefined) => number?.includes('挂') ?? false;
+
+export const scheduleOf = (order: CostInfo) => order.actualSchedule || order.planScheduleName || '';
+
+export const sectionOf = (order: CostInfo | undefined, orderSectionId: string | undefined) =>
+  order?.sectionPojoList?.find((section) => section.orderSectionId === orderSectionId);
+
+/** The tractor, then the trailers that the order names. */
+export const vehicleIdsOf = ({ carId, trailerNo, trailerNoSecond, trailerNoThird }: CostInfo) =>
+  [carId, trailerNo, trailerNoSecond, trailerNoThird].filter((id): id is string => Boolean(id));
+
+export const isInventoryDue = ({ status }: VehicleInventoryState) => !NO_INVENTORY_DUE.includes(status?.name ?? '');
+
+/** The trailers bound at the dock stand in for those that the order lacks. */
+export function withBoundTrailers(order: CostInfo, bindings: readonly PdaBinding[] | null | undefined): CostInfo {
+  const bound = bindings?.[0];
+  if (!bound) return order;
+  return {
+    ...order,
+    trailerNo: order.trailerNo || bound.trailerNoFirst,
+    trailerNoSecond: order.trailerNoSecond || bound.trailerNoSecond,
+    trailerNoThird: order.trailerNoThird || bound.trailerNoThird,
+  };
+}
+
+/** The server can name trailers for a truck that pulls none. */
+export function withoutImpossibleTrailers(order: CostInfo): CostInfo {
+  if (!isNineMetersSix(order)) return order;
+  return {
+    ...order,
+    trailerNo: null,
+    trailerNoSecond: null,
+    trailerNoThird: null,
+    sectionPojoList: order.sectionPojoList?.map((section) => ({ ...section, trailerId: null })),
+  };
+}
