@@ -1,4 +1,5 @@
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import type { Dispenser } from './urea/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -9,7 +10,7 @@ declare module '@/core/navigation/types' {
     QrCode: undefined;
     Pemo: undefined;
     ServiceBill: undefined;
-    AddUrea: undefined;
+    AddUrea: Dispenser & { carId?: string | null };
     AddUreaResult: undefined;
     AddUreaList: undefined;
     AddOil: undefined;

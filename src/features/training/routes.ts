@@ -1,4 +1,5 @@
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import type { TrainingCheckInQrPayload } from './course/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -6,11 +7,11 @@ declare module '@/core/navigation/types' {
     DriverExam: undefined;
     DriverExamResult: undefined;
     RightAnswers: undefined;
-    Training: undefined;
+    Training: { refreshEvaluateTab?: boolean } | undefined;
     TrainingDetail: undefined;
     TrainingCommit: undefined;
     LocalTrainingDetail: undefined;
-    CheckIn: undefined;
+    CheckIn: { scanData: TrainingCheckInQrPayload };
     Material: undefined;
     Assessment: undefined;
     AssessmentResult: undefined;

@@ -1,0 +1,224 @@
+import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { sortListTag } from '@/core/helpers/lists';
+import type { SelectOption } from '@/core/helpers/options';
+import { dataOf, isSuccess } from '@/core/http/envelope';
+import { basicData } from '@/core/models/basicData';
+import { users } from '@/core/models/users';
+import { consumeNavigationCallback } from '@/core/navigation/callbacks';
+import { navigationHolder } from '@/core/navigation/root';
+import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
+import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import * as api from './api';
+import { FUEL_ITEM, fuelChoices, toFormShape, withPrices } from './rules';
+import type {
+  CostApplyRecord,
+  CostFilter,
+  CostListQuery,
+  CostListRow,
+  CostReportBody,
+  CostReportForm,
+  DriverConfirmation,
+  OilPriceOption,
+  PictureChange,
+  ReportId,
+  TrafficViolationInfo,
+} from './types';
+
+export const COST_PAGE_SIZE = 5;
+const FIRST_PAGE = { page: 1, pageSize: COST_PAGE_SIZE, showTag: true };
+
+/** The filter's values travel beside the named fields. */
+type ListPayload = Pick<CostListQuery, 'page' | 'pageSize' | 'sign' | 'whetherSupplement' | 'allowModifyPicture'> & {
+  showTag?: boolean;
+};
+type SavePayload = CostReportBody & { isFromManageCost?: boolean };
+
+const isService = () => users.getState().identity === 'service';
+
+/** Notes the screen in view. The function given back closes it, unless the user has left it meanwhile. */
+function screenCloser() {
+  const { navigation } = navigationHolder;
+  return () => {
+    if (navigation?.isFocused()) navigation.goBack();
+  };
+}
+
+/** Drivers' cost reports and the service staff's refuelling reports. */
+export const costApply = defineModel('costApply', {
+  state: {
+    ...initialPaging,
+    /** The report on the form. */
+    queryInfo: {} as CostReportForm,
+    costList: [] as CostListRow[],
+    manageTabIndex: 0,
+    drawVisible: false,
+    /** The refuelling that the driver is asked to confirm. */
+    confirmInfo: {} as CostApplyRecord,
+    isServiceView: false,
+    /** The token of the service staff's report in progress. */
+    insertServiceId: '' as string | null,
+    lastRepeatCost: 0,
+    disabledOil: false,
+    disabledOldPrice: false,
+    oilPriceVos: [] as OilPriceOption[],
+    filterVisible: false,
+    filterOptions: [] as object[],
+    queryData: {} as CostFilter,
+    trafficViolationInfo: null as TrafficViolationInfo | null,
+  },
+  reducers: {
+    reset: (state) => ({ ...state, queryInfo: {}, queryData: {}, trafficViolationInfo: null }),
+    /** A stored report keeps its own site, grade and price, whatever is charged today. */
+    resplveOilDataAndPrice: (state, { data, stored }: { data: CostApplyRecord; stored?: boolean }) => ({
+      ...state,
+      ...fuelChoices(state.queryInfo, data),
+      queryInfo: stored ? state.queryInfo : withPrices(state.queryInfo, data),
+    }),
+  },
+  effects: ({ update, getState, resetState, resplveOilDataAndPrice }) => {
+    const beginReportLoad = createLatest();
+    let tagsWanted = false;
+    const { selectPage } = createSelectPage<CostApplyRecord>({
+      getRows: () => getState().costList,
+      write: (fields, rows) => update({ ...fields, ...(rows && { costList: sortListTag(rows, tagsWanted) }) }),
+    });
+
+    function resolvePagination(payload: ListPayload & { fetchList: typeof api.selectDriverCarCostApplyAppList }) {
+      const { fetchList, showTag = false, ...query } = payload;
+      tagsWanted = showTag;
+      return selectPage(query, fetchList);
+    }
+    const loadDriverList = (payload: ListPayload) =>
+      resolvePagination({ ...payload, fetchList: api.selectDriverCarCostApplyAppList });
+    const loadServiceList = (payload: ListPayload) =>
+      resolvePagination({ ...payload, fetchList: api.selectServiceCarCostApplyAppList });
+
+    const loadItemConfig = ({ carCostApplyConfigName }: CostApplyRecord) =>
+      basicData.selectEffectByName({ costItemName: carCostApplyConfigName ?? '' });
+
+    async function selectServiceOilPriceMessage(payload?: object) {
+      const data = dataOf(await api.selectServiceOilPriceMessage(payload));
+      if (!data) return;
+      await loadItemConfig(data);
+      resplveOilDataAndPrice({ data, stored: getState().queryInfo.id != null });
+    }
+
+    return {
+      resolvePagination,
+      selectDriverCarCostApplyAppList: loadDriverList,
+      selectServiceCarCostApplyAppList: loadServiceList,
+      selectServiceOilPriceMessage,
+
+      insert: singleFlight(
+        async ({ isFromManageCost: _, callback, ...report }: SavePayload & { callback?(): void }) => {
+          const answer = await api.insert(report);
+          if (!isSuccess(answer)) return;
+          toast.success(answer.message ?? '', api.LONG_TOAST_SECONDS);
+          callback?.();
+        },
+      ),
+
+      updateData: singleFlight(async ({ isFromManageCost, ...report }: SavePayload) => {
+        const closeScreen = screenCloser();
+        const answer = await (isService() ? api.updateServiceProviderCarCostApply : api.update)(report);
+        if (!isSuccess(answer)) return;
+        resetState('drawVisible', 'page');
+        closeScreen();
+        if (isService()) {
+          await loadServiceList({ ...FIRST_PAGE, whetherSupplement: report.whetherSupplement ?? undefined });
+          resetState('queryInfo', 'trafficViolationInfo');
+        } else {
+          if (isFromManageCost) void loadDriverList({ ...FIRST_PAGE, sign: 1 });
+          basicData.resetState('selectEffectByNameList');
+        }
+        toast.success(answer.message ?? '');
+      }),
+
+      insertServiceProviderCarCostApply: singleFlight(async (report: CostReportBody) => {
+        const closeScreen = screenCloser();
+        const answer = await api.insertServiceProviderCarCostApply(report);
+        if (!isSuccess(answer)) return;
+        resetState('drawVisible', 'manageTabIndex', 'page', 'showFoot', 'total', 'queryInfo', 'trafficViolationInfo');
+        update({ insertServiceId: null });
+        toast.success(answer.message ?? '');
+        closeScreen();
+        void loadServiceList({ ...FIRST_PAGE, whetherSupplement: report.whetherSupplement ?? undefined });
+      }),
+
+      async selectId({ id }: { id: ReportId }) {
+        const isCurrent = beginReportLoad();
+        const load = isService() ? api.selectCarCostApplyAppServiceDetail : api.selectCarCostApplyAppDriverDetail;
+        const record = dataOf(await load({ id }));
+        if (!record || !isCurrent()) return;
+        update({ queryInfo: toFormShape(record, users.getState().identity) });
+        await (isService() ? selectServiceOilPriceMessage() : loadItemConfig(record));
+      },
+
+      async selectCostInfo({ id }: { id: ReportId }) {
+        const isCurrent = beginReportLoad();
+        const record = dataOf(await api.selectCarCostApplyAppServiceDetail({ id }));
+        if (record && isCurrent()) update({ queryInfo: record });
+      },
+
+      dirverConfirmSelectId: latestOnly(async ({ id }: { id: ReportId }, isCurrent) => {
+        // The signature confirms whichever report is held, so the last one must not outlive a failed load.
+        resetState('confirmInfo');
+        const record = dataOf(await api.selectCarCostApplyAppDriverConfirmDetail({ id }));
+        if (record && isCurrent()) update({ confirmInfo: record });
+      }),
+
+      async driverConfirm({ callbackId, ...confirmation }: DriverConfirmation & { callbackId?: string }) {
+        const closeScreen = screenCloser();
+        const answer = await api.driverConfirm(confirmation);
+        if (!isSuccess(answer)) return;
+        toast.success(answer.message ?? '');
+        closeScreen();
+        consumeNavigationCallback(callbackId)?.(confirmation.confirmerAnnex);
+        resetState('manageTabIndex', 'page', 'showFoot', 'total', 'costList');
+        void loadDriverList({ ...FIRST_PAGE, sign: 2 });
+      },
+
+      selectUnitPrice: latestOnly(async ({ label, value }: SelectOption, isCurrent) => {
+        const answer = await api.selectUnitPrice({ name: label });
+        if (!isCurrent()) return;
+        if (isSuccess(answer)) {
+          const site = { locationCode: value, locationName: label };
+          update({ queryInfo: { ...getState().queryInfo, ...site, dieselOilType: '', unitPrice: '' } });
+        }
+        resplveOilDataAndPrice({ data: { carCostApplyConfigName: FUEL_ITEM, oilPriceVos: dataOf(answer) ?? [] } });
+      }),
+
+      async selectServiceRepeatCost() {
+        const answer = await api.selectServiceRepeatCost();
+        if (isSuccess(answer)) update({ lastRepeatCost: answer.data ?? 0 });
+      },
+
+      async deleteServerAppplay() {
+        const token = getState().insertServiceId;
+        if (token) await api.deleteServerAppplay({ token });
+        // A report begun meanwhile has a token of its own.
+        if (getState().insertServiceId === token) update({ insertServiceId: null });
+      },
+
+      pictureModify: singleFlight(async (pictures: PictureChange) => {
+        const closeScreen = screenCloser();
+        const answer = await api.pictureModify(pictures);
+        if (!isSuccess(answer)) return;
+        toast.success(answer.message ?? '');
+        closeScreen();
+        void loadServiceList({ ...FIRST_PAGE, whetherSupplement: 'WHETHER_NO', allowModifyPicture: 'WHETHER_YES' });
+      }),
+
+      getTrafficViolationInfoByImageId: latestOnly(
+        async (payload: { imageId: string; callback?(info: TrafficViolationInfo | null): void }, isCurrent) => {
+          const answer = await api.getTrafficViolationInfoByImageId({ imageId: payload.imageId });
+          if (!isCurrent() || !isSuccess(answer)) return;
+          update({ trafficViolationInfo: dataOf(answer) });
+          payload.callback?.(dataOf(answer));
+        },
+      ),
+    };
+  },
+});

@@ -1,0 +1,64 @@
+import type { EnumRecord } from '@/core/enums';
+import { type SelectOption, textOption } from '@/core/helpers/options';
+import type { Identity } from '@/core/http/credentials';
+import type { CostApplyRecord, CostReportForm, OilPriceOption } from './types';
+
+export const FUEL_ITEM = '加油费';
+export const FINE_ITEMS = ['三超罚款', '违章罚款'];
+/** The one grade whose price the staff may change. */
+const LNG = '天然气LNG';
+
+function figuresAsText<Fields extends object>(fields: Fields): Fields {
+  const figures = Object.entries(fields).filter(([name, value]) => name !== 'id' && typeof value === 'number');
+  return { ...fields, ...Object.fromEntries(figures.map(([name, value]) => [name, String(value)])) };
+}
+
+const gradeOption = (grade?: Partial<EnumRecord> | null): Partial<SelectOption> =>
+  grade?.name ? { value: grade.name, label: grade.value } : {};
+
+export function toFormShape(record: CostApplyRecord, identity: Identity): CostReportForm {
+  const { otherFields, happenPlace, annexFieldRange, carCostApplyConfigName } = record;
+  const isService = identity === 'service';
+  const furtherPhotos = isService ? [] : (annexFieldRange ?? []);
+  const isFine = FINE_ITEMS.includes(carCostApplyConfigName ?? '');
+  return {
+    ...figuresAsText(record),
+    ...(otherFields && { otherFields: figuresAsText(otherFields) }),
+    ...Object.fromEntries(furtherPhotos.map(({ annexName, image }) => [annexName, image ?? ''])),
+    ...(isFine && { happenPlace: happenPlace ? happenPlace.split('-').map(textOption) : [] }),
+    dieselOilType: gradeOption(isService ? record.dieselOilType : null),
+  };
+}
+
+export interface FuelChoices {
+  disabledOil?: boolean;
+  disabledOldPrice?: boolean;
+  oilPriceVos?: OilPriceOption[];
+}
+
+/** The grades on offer and what is locked; without a price list they stay as they were. */
+export function fuelChoices({ dieselOilType }: CostReportForm, prices: CostApplyRecord): FuelChoices {
+  if (prices.carCostApplyConfigName !== FUEL_ITEM) return { disabledOil: true, disabledOldPrice: true };
+  if (!prices.oilPriceVos?.length) return {};
+  return {
+    disabledOil: prices.oilPriceVos.length === 1,
+    disabledOldPrice: !dieselOilType || dieselOilType.label !== LNG,
+    oilPriceVos: prices.oilPriceVos.map(({ dieselOilType: grade, unitPrice }) => ({
+      label: grade?.value ?? '',
+      value: grade?.name ?? '',
+      price: unitPrice,
+    })),
+  };
+}
+
+/** The report with a site's price data in it. A single grade is chosen at once. */
+export function withPrices(report: CostReportForm, prices: CostApplyRecord): CostReportForm {
+  if (prices.carCostApplyConfigName !== FUEL_ITEM) return { ...report, ...prices };
+  const [first, ...others] = prices.oilPriceVos ?? [];
+  if (!first) return { ...report, dieselOilType: '', unitPrice: '', locationCode: '', locationName: '' };
+  const grade =
+    others.length === 0
+      ? { dieselOilType: gradeOption(first.dieselOilType), unitPrice: first.unitPrice }
+      : { dieselOilType: report.dieselOilType ?? '', unitPrice: report.unitPrice ?? '' };
+  return { ...report, ...prices, ...grade };
+}

@@ -1,0 +1,81 @@
+import type { PageQuery } from '@/components/paging/types';
+import { showAlert } from '@/core/alerts';
+import { latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { type SelectOption, textOption } from '@/core/helpers/options';
+import { isEmptyObject } from '@/core/helpers/values';
+import { dataOf, hasData, isSuccess } from '@/core/http/envelope';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
+import { navigationHolder } from '@/core/navigation/root';
+import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import * as api from './api';
+import type { Dispenser, UreaOrder, UreaOrderKey, UreaOrderResult, UreaRecord } from './types';
+
+/** Refuelling urea at a scanned dispenser, and the records of it. */
+export const addUrea = defineModel('addUrea', {
+  state: {
+    /** Null until the dispenser's status has arrived. */
+    allowAdd: null as boolean | null,
+    noAllowAddMsg: '请等待上一笔加注完成',
+    cardList: [] as SelectOption[],
+    /** The phase of a running refuelling; 0 is none. */
+    loadingStatus: 0,
+    ureaOrderNo: '',
+    /** Counts the queries for the outcome, and is true once it has come. */
+    resultIsSuccess: 1 as number | true,
+    addResult: {} as UreaOrderResult,
+    isEnding: false,
+    addUreaList: [] as UreaRecord[],
+    total: 0,
+    pageSize: 10,
+  },
+  effects: ({ update, getState, resetState }) => ({
+    selectDeviceStatus: latestOnly(async ({ deviceId, firmName }: Dispenser, isCurrent) => {
+      const answer = await api.selectDeviceStatus({ deviceId, firmName });
+      if (!isCurrent() || !isSuccess(answer)) return;
+      update({ allowAdd: answer.data?.isSuccess ?? false, noAllowAddMsg: answer.data?.reason ?? '' });
+    }),
+
+    async selectUserCarList() {
+      const plates = dataOf(await api.selectScanAddCarList());
+      if (plates) update({ cardList: plates.map(textOption) });
+    },
+
+    selectPlaceOrder: singleFlight(async (order: Omit<UreaOrder, 'cost'> & { cost: number | string }) => {
+      const answer = await api.selectPlaceOrder({ ...order, cost: Number(order.cost) });
+      if (!isSuccess(answer)) return;
+      if (!answer.data?.isSuccess) return toast.error(answer.data?.reason ?? '');
+      showAlert('请开始加注', () => popToIfExistsElseNavigate(navigationHolder.navigation, 'NewMineTask'));
+    }),
+
+    updateUreaStatus: singleFlight(async ({ ureaOrderNo, remark, firmName }: UreaOrderKey & { remark?: string }) => {
+      const answer = await api.updateUrea({ ureaOrderNo, remark, firmName });
+      if (!isSuccess(answer)) return;
+      if (answer.data === 1) update({ isEnding: true });
+      else toast.info('请求失败');
+    }),
+
+    async resetPage() {
+      resetState('allowAdd', 'noAllowAddMsg', 'cardList', 'loadingStatus', 'ureaOrderNo', 'resultIsSuccess');
+    },
+
+    /** Gives the answer, by which the list tells a loaded page from a failed one. */
+    selectPageUrea: latestOnly(async ({ page, pageSize }: PageQuery, isCurrent) => {
+      const answer = await api.selectPageUrea({ page, pageSize });
+      if (isCurrent() && hasData(answer)) {
+        const earlier = page === 1 ? [] : getState().addUreaList;
+        update({ addUreaList: [...earlier, ...(answer.data.rows ?? [])], total: answer.data.total ?? 0 });
+      }
+      return answer;
+    }),
+
+    async selectScanAddResult({ firmName }: Pick<UreaOrderKey, 'firmName'>) {
+      const answer = await api.selectScanAddResult({ ureaOrderNo: getState().ureaOrderNo, firmName });
+      if (!isSuccess(answer)) return;
+      const { resultIsSuccess } = getState();
+      if (answer.data && !isEmptyObject(answer.data)) update({ addResult: answer.data, resultIsSuccess: true });
+      else if (resultIsSuccess !== true) update({ resultIsSuccess: resultIsSuccess + 1 });
+    },
+  }),
+});

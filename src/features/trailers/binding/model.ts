@@ -1,0 +1,57 @@
+import { latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
+import { defineModel } from '@/core/store/defineModel';
+import { mineTask } from '@/features/tasks/model';
+import { toast } from '@/platform/toast';
+import * as api from './api';
+import type { BindDrawerValues, BindOperation, BindStatus, TrailerBindRecord } from './types';
+
+function bindStatusOf(records?: TrailerBindRecord[] | null): BindStatus {
+  if (!records) return '';
+  return records[0]?.operateType?.name === 'OPERATE_BIND' ? 'bind' : 'unBind';
+}
+
+/** The bindings of trailers to orders, and the drawer that records one. */
+export const trailer = defineModel('trailer', {
+  state: {
+    ...initialPaging,
+    listData: [] as TrailerBindRecord[],
+    drawVisible: false,
+    trailerInfo: {} as BindDrawerValues,
+    bindStatus: 'bind' as BindStatus,
+    bindRecords: [] as TrailerBindRecord[] | null | undefined,
+    /** Left by the scan screen for the drawer. */
+    trailerScanData: '',
+  },
+  effects: ({ update, getState }) => {
+    const { selectPage } = createSelectPage<TrailerBindRecord>({
+      getRows: () => getState().listData,
+      write: (fields, listData) => update({ ...fields, ...(listData && { listData }) }),
+    });
+
+    const selectListByOrder = latestOnly(async (query: { orderId?: string }, isCurrent) => {
+      const answer = await api.selectListByOrder(query);
+      if (isCurrent() && isSuccess(answer)) update({ bindRecords: answer.data, bindStatus: bindStatusOf(answer.data) });
+    });
+
+    return {
+      selectListByOrder,
+
+      async selectPageList({ page, pageSize }: { page: number; pageSize: number }) {
+        await selectPage({ page, pageSize }, api.selectPageTrailer);
+      },
+
+      insert: singleFlight(async (operation: BindOperation) => {
+        const answer = await api.insert(operation);
+        if (!isSuccess(answer)) return;
+        toast.success(answer.message ?? '');
+        update({ drawVisible: false });
+        const { orderId } = operation;
+        void mineTask.selectOrderOne({ orderId });
+        void selectListByOrder({ orderId });
+      }),
+    };
+  },
+});

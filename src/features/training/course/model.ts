@@ -1,0 +1,181 @@
+import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { type Answer, dataOf, hasData, isSuccess, type Page } from '@/core/http/envelope';
+import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import * as api from './api';
+import type {
+  CheckInQuery,
+  CheckInRecord,
+  Course,
+  CourseId,
+  CourseListLabel,
+  CourseRow,
+  SceneCourse,
+  SceneCourseRow,
+  StudyMode,
+  StudyReport,
+  TrainingPlan,
+  WaitingEvaluation,
+  ZoneCourse,
+} from './types';
+
+interface ListPayload {
+  page?: number;
+  pageSize: number;
+  label: CourseListLabel;
+}
+
+interface EvaluationInput {
+  courseInfoId: CourseId;
+  inputContent: string;
+  inputScore: readonly (number | undefined)[];
+}
+
+const ONLINE_LISTS = {
+  waitLearn: { rows: 'unfinishList', total: 'unfinish' },
+  alreadyFinish: { rows: 'finishList', total: 'finish' },
+} as const;
+
+const withPage = <Row>(held: Row[], page: number, { rows }: Page<Row>) => [
+  ...(page === 1 ? [] : held),
+  ...(rows ?? []),
+];
+
+/** Shows the server's message as a success or as a warning, and tells which it was. */
+function announce(answer: Answer) {
+  (isSuccess(answer) ? toast.success : toast.warning)(answer?.message ?? '');
+  return isSuccess(answer);
+}
+
+/** Online and on-site courses, and the home screen's two prompts about them. */
+export const training = defineModel('training', {
+  state: {
+    unfinishList: [] as CourseRow[],
+    finishList: [] as CourseRow[],
+    localTrainingList: [] as SceneCourseRow[],
+    total: { finish: 0, unfinish: 0, localTraining: 0 },
+    /** The course being studied. */
+    curseInfo: {} as Course,
+    studyDriverList: [] as string[],
+    countInfo: {} as CheckInRecord,
+    trainingDetailInfo: {} as SceneCourse,
+    /** In the order of the evaluation's four questions. */
+    inputScore: [0, 0, 0, 0],
+    inputContent: '',
+    refreshEvaluatePage: false,
+    needEvaluateData: [] as WaitingEvaluation[],
+    trainingPlanData: [] as TrainingPlan[],
+    zoneData: [] as ZoneCourse[],
+    needEvaluateId: 0,
+    needEvaluateTitle: '',
+  },
+  effects: ({ update, getState }) => {
+    const beginLoad = { waitLearn: createLatest(), alreadyFinish: createLatest(), localTraining: createLatest() };
+
+    const selectDriverByFleet = latestOnly(async (query: { courseId: CourseId }, isCurrent) => {
+      const names = dataOf(await api.selectDriverByFleet(query));
+      if (names && isCurrent()) update({ studyDriverList: names });
+    });
+
+    return {
+      selectDriverByFleet,
+
+      /** Like `selectScenePage` it gives the answer, by which a list tells a loaded page from a failed one. */
+      async selectExamResultPage({ page = 1, pageSize, label }: ListPayload) {
+        const isCurrent = beginLoad[label]();
+        const answer = await api.selectPage({ page, pageSize, queryData: { label } });
+        if (isCurrent() && hasData(answer) && label !== 'localTraining') {
+          const { rows, total } = ONLINE_LISTS[label];
+          update({
+            [rows]: withPage(getState()[rows], page, answer.data),
+            total: { ...getState().total, [total]: answer.data.total ?? 0 },
+          });
+        }
+        return answer;
+      },
+
+      async selectScenePage({ page = 1, pageSize, label }: ListPayload) {
+        const isCurrent = beginLoad[label]();
+        const isLocal = label === 'localTraining';
+        const answer = await api.selectScenePage({ page, pageSize, queryData: isLocal ? {} : { label } });
+        if (isCurrent() && hasData(answer) && isLocal) {
+          update({
+            localTrainingList: withPage(getState().localTrainingList, page, answer.data),
+            total: { ...getState().total, localTraining: answer.data.total ?? 0 },
+          });
+        }
+        return answer;
+      },
+
+      selectById: latestOnly(async (query: { courseId: CourseId; type?: string; studyMode: StudyMode }, isCurrent) => {
+        const { courseId, type, studyMode } = query;
+        const course = dataOf(
+          await (type === 'branch'
+            ? api.selectZoneById({ zoneCourseId: courseId, studyMode })
+            : api.selectById({ courseId, studyMode })),
+        );
+        if (!course || !isCurrent()) return null;
+        update({ curseInfo: course });
+        await selectDriverByFleet({ courseId });
+        return course;
+      }),
+
+      async recordStudy({ type: _, ...report }: StudyReport & { type?: string }) {
+        const answer = await api.updateInfoById(report);
+        if (!isSuccess(answer)) return announce(answer);
+        const { curseInfo } = getState();
+        // The answer may be a late one, for a course that has been closed since.
+        if (report.studySumTime && String(curseInfo.courseId) === String(report.courseId)) {
+          update({ curseInfo: { ...curseInfo, studySumTime: report.studySumTime } });
+        }
+        return report.signPic ? announce(answer) : true;
+      },
+
+      selectInfoById: latestOnly(async (query: CheckInQuery, isCurrent) => {
+        const countInfo = dataOf(await api.selectInfoById(query));
+        if (countInfo && isCurrent()) update({ countInfo });
+      }),
+
+      selectSceneDetailById: latestOnly(async (query: { courseInfoId: CourseId }, isCurrent) => {
+        const answer = await api.selectSceneDetailById(query);
+        if (!isCurrent() || !isSuccess(answer)) return;
+        update({ trainingDetailInfo: answer.data && answer.data.zoneCourseName !== null ? answer.data : {} });
+      }),
+
+      async selectEvaluateById(query: { courseInfoId: CourseId }) {
+        const answer = await api.selectEvaluateById(query);
+        if (hasData(answer)) {
+          const { adviceRemark, satisfactionNum, effectiveNum, specialNum, understandNum } = answer.data;
+          const inputScore = [satisfactionNum, effectiveNum, specialNum, understandNum].map((score) => score ?? 0);
+          update({ inputContent: adviceRemark ?? '', inputScore });
+        }
+        return announce(answer);
+      },
+
+      saveEvaluate: singleFlight(async ({ courseInfoId, inputContent, inputScore }: EvaluationInput) => {
+        const [satisfactionNum = 0, effectiveNum = 0, specialNum = 0, understandNum = 0] = inputScore;
+        const scores = { effectiveNum, satisfactionNum, specialNum, understandNum };
+        const scoreNum = satisfactionNum + effectiveNum + specialNum + understandNum;
+        return announce(await api.saveEvaluate({ courseInfoId, adviceRemark: inputContent, ...scores, scoreNum }));
+      }),
+
+      async selectListZone() {
+        const zoneData = dataOf(await api.selectListZone({}));
+        if (zoneData) update({ zoneData });
+      },
+
+      async selectTrainingPlan() {
+        const answer = await api.selectTrainingPlan();
+        if (!isSuccess(answer)) return;
+        update({ trainingPlanData: answer.data && answer.data.locationName !== null ? [answer.data] : [] });
+      },
+
+      async selectNeedEvaluate() {
+        const answer = await api.selectNeedEvaluate();
+        if (!isSuccess(answer)) return;
+        update({ needEvaluateData: answer.data && answer.data.zoneCourseName !== null ? [answer.data] : [] });
+      },
+    };
+  },
+});
