@@ -3,6 +3,9 @@ import type { ExpoConfig } from 'expo/config';
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 import { readBuildSettings } from './src/platform/buildSettings';
 
+const ICON = './src/assets/appIcon.png';
+const NAVY = '#0A0258';
+
 const settings = readBuildSettings(process.env);
 
 /** Updates are code, so the app takes none unless it can check their signature. */
@@ -37,11 +40,13 @@ const config: ExpoConfig = {
   version: settings.ANDROID_APP_VERSION,
   runtimeVersion: { policy: 'appVersion' },
   platforms: ['android', 'web'],
+  icon: ICON,
   orientation: 'portrait',
   updates: hotUpdates(),
   android: {
     package: settings.ANDROID_APP_BUNDLE_ID,
     versionCode: Number(settings.ANDROID_APP_BUILD_VERSION),
+    adaptiveIcon: { foregroundImage: ICON, backgroundColor: NAVY },
     allowBackup: false,
     permissions: [
       'CAMERA',
@@ -60,7 +65,7 @@ const config: ExpoConfig = {
     'expo-location',
     'expo-secure-store',
     'expo-video',
-    ['expo-splash-screen', { backgroundColor: '#ffffff' }],
+    ['expo-splash-screen', { image: ICON, imageWidth: 200, backgroundColor: NAVY }],
     ['expo-build-properties', { android: { usesCleartextTraffic: !settings.APP_BASE_API.startsWith('https:') } }],
   ],
   extra: { settings },
