@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
 import type { Release } from './api/versions';
-import { dataOf } from './http/envelope';
+import { dataOf, tulvFetch } from './http/envelope';
 import { basicData } from './models/basicData';
 import { describePhone } from './phoneDescription';
 import type { UserData } from './user';
@@ -37,7 +37,7 @@ export async function checkAppUpdate({ userData, token }: Asker): Promise<AppUpd
     if (!isNewerVersion(newest ?? '', device.appVersion)) return { hasUpdate: false };
 
     const query = { appCode: 'zuv_ava', deviceNo: device.uniqueId, isAll: 10, versionNum: device.appVersion };
-    const release = dataOf(await basicData.appCodeSelect(query))?.[0];
+    const release = (await tulvFetch(basicData.appCodeSelect, query)).data?.[0];
     if (!release || release.versionNum === device.appVersion) return { hasUpdate: false };
     return { hasUpdate: true, installUrl: release.attachAddress, appInfo: release, promote: 2 };
   } catch (error) {
@@ -48,5 +48,5 @@ export async function checkAppUpdate({ userData, token }: Asker): Promise<AppUpd
 /** The check, answered as the properties of `ControlledFirUpdate`. */
 export async function checkAndShowFirUpdateModal(asker: Asker): Promise<AppUpdateCheckResult & { show: boolean }> {
   const result = await checkAppUpdate(asker);
-  return result.hasUpdate ? { ...result, show: true } : { hasUpdate: false, show: false };
+  return { ...result, show: result.hasUpdate };
 }

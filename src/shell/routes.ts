@@ -1,4 +1,4 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { type RouteEntry, route } from '@/core/navigation/defineRoute';
 import { accountRoutes } from '@/features/account/routes';
 import { attendanceRoutes } from '@/features/attendance/routes';
 import { captureRoutes } from '@/features/capture/routes';
@@ -19,6 +19,7 @@ import { workbenchRoutes } from '@/features/workbench/routes';
 
 // "Home" comes first: it is what opens when the native side asks for a route that does not exist.
 const routes: readonly RouteEntry[] = [
+  route('Home', () => import('./tabs/HomePage')),
   ...workbenchRoutes,
   ...captureRoutes,
   ...accountRoutes,

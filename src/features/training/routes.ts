@@ -1,10 +1,11 @@
+import type { ExamInfo } from '@/core/api/induction';
 import type { RouteEntry } from '@/core/navigation/defineRoute';
 import type { TrainingCheckInQrPayload } from './course/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
     DriverExamList: undefined;
-    DriverExam: undefined;
+    DriverExam: ExamInfo;
     DriverExamResult: undefined;
     RightAnswers: undefined;
     Training: { refreshEvaluateTab?: boolean } | undefined;

@@ -1,6 +1,6 @@
 import '@/platform/camera/scene';
 import { CommonActions } from '@react-navigation/native';
-import { navigationRef, reset } from '@/core/navigation/root';
+import { MAIN_ROUTE, navigationRef, reset } from '@/core/navigation/root';
 import type { RouteName } from '@/core/navigation/types';
 import { addPhoneControls } from '@/platform/phone';
 
@@ -14,8 +14,15 @@ declare module '@/platform/phone' {
   }
 }
 
+/** The top of the stacks: the tabs inside "Home" are no routes of the table. */
+function currentRoute() {
+  if (!navigationRef.isReady()) return undefined;
+  const top = navigationRef.getRootState()?.routes.at(-1);
+  return top?.name === MAIN_ROUTE ? top.state?.routes.at(-1)?.name : top?.name;
+}
+
 addPhoneControls({
   navigate: (route, params) => navigationRef.dispatch(CommonActions.navigate(route, params)),
   reset: (name, params) => reset({ routes: [{ name, params }] }),
-  currentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
+  currentRoute,
 });

@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Gird } from '@/components/cards/Gird';
+import { useIdentity } from '@/components/hooks/useIdentity';
+import { Glyph } from '@/components/kit/Glyph';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, fontSize, size, themeVars } from '@/components/theme';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useUser } from '@/core/hooks/useUser';
+import { useMap } from '@/core/location/useMap';
+import { users } from '@/core/models/users';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useModel } from '@/core/store/hooks';
+import { notification } from '../notices/model';
+import { MenuList } from '../tiles/MenuList';
+import { IntegrityFooter } from './IntegrityFooter';
+import { RiskNotice } from './RiskNotice';
+import { SwiperBanner } from './SwiperBanner';
+import { useInduction } from './useInduction';
+import { useTiles } from './useTiles';
+
+/** Asks for one position soon after the start, so that a missing permission shows before a clock-in needs it. */
+function useFirstPosition() {
+  const locate = useEvent(useMap().getCurrentLocationPromise);
+  useEffect(() => {
+    // The location hook reports its own failures.
+    const timer = setTimeout(() => locate().catch(() => undefined), 200);
+    return () => clearTimeout(timer);
+  }, [locate]);
+}
+
+/** The workbench: a driver's middle tab, and the whole of a service user's home. */
+export default function HomeScreen() {
+  const navigation = useAppNavigation();
+  const user = useUser();
+  const isDriver = useModel(users, (state) => state.identity === 'driver');
+  const { isExternalDriver, identity } = useIdentity();
+  const isInternalDriver = isDriver && !isExternalDriver;
+
+  const { noticeShown, notifyId, goToSign } = useInduction(isInternalDriver, identity?.name);
+  const { tiles, gridPress } = useTiles(isDriver);
+  useEffect(() => {
+    if (isDriver) void notification.getQueryModule({ module: '首页', hasModal: false });
+  }, [isDriver]);
+  useFirstPosition();
+
+  return (
+    <View style={styles.page}>
+      <ScrollView>
+        <SwiperBanner navigation={navigation} />
+        <View style={styles.panel}>
+          {!isDriver && user?.userName && user.siteName ? (
+            <TouchableOpacityEm
+              aria-label="用户中心"
+              onPress={() => navigation.push('UserCenter')}
+              style={styles.userRow}
+            >
+              <Text style={styles.userName}>{user.userName}</Text>
+              <Text numberOfLines={1} style={styles.siteName}>
+                {user.siteName}
+              </Text>
+              <Glyph name="right" size={14} color={themeVars.gray} />
+            </TouchableOpacityEm>
+          ) : null}
+          <Text role="heading" style={styles.heading}>
+            工作台
+          </Text>
+          {isDriver ? <Gird data={tiles} onPress={gridPress} /> : <MenuList data={tiles} onPress={gridPress} />}
+        </View>
+        <IntegrityFooter onReport={() => navigation.push('TipOff')} />
+      </ScrollView>
+      {isDriver && noticeShown ? <RiskNotice fileId={notifyId} onSign={goToSign} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.background.pageBg },
+  panel: {
+    marginTop: -30,
+    paddingHorizontal: size.standardPaddingHorizontal,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: color.background.pageBg,
+  },
+  userRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: 16,
+    padding: 16,
+    borderRadius: 10,
+    backgroundColor: color.background.blockBg,
+  },
+  userName: { fontSize: size.main, fontWeight: size.midWeight },
+  siteName: { flex: 1, fontSize: size.tips, color: themeVars.gray },
+  heading: { marginVertical: 14, fontSize: fontSize.big, fontWeight: size.midWeight },
+});

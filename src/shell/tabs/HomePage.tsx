@@ -1,0 +1,50 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Suspense, useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { globalModel } from '@/core/models/global';
+import { users } from '@/core/models/users';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useModel } from '@/core/store/hooks';
+import { tasksRoutes } from '@/features/tasks/routes';
+import HomeScreen from '@/features/workbench/home/HomeScreen';
+import UserScreen from '@/features/workbench/mine/UserScreen';
+import { MyTabBar } from './MyTabBar';
+
+const Tab = createBottomTabNavigator();
+
+const TaskDetail = tasksRoutes.find(({ name }) => name === 'TaskDetail')?.component;
+
+// A tab's navigation object also has the methods of the stack around it.
+const TaskTab = (props: { navigation: unknown; route: object }) => (
+  <Suspense>{TaskDetail ? <TaskDetail {...(props as ScreenProps)} /> : null}</Suspense>
+);
+
+/** The route "Home": three tabs for a driver, the workbench alone for everyone else. */
+export default function HomePage() {
+  const isDriver = useModel(users, (state) => state.identity === 'driver');
+  const registerId = useModel(globalModel, (state) => state.registerID);
+
+  useEffect(() => {
+    if (isDriver && registerId) void globalModel.updateJgBindRegisterIdAndAlias({ registerId });
+  }, [isDriver, registerId]);
+
+  return (
+    <>
+      <StatusBar animated translucent barStyle="dark-content" backgroundColor="rgba(0,0,0,0)" />
+      {isDriver ? (
+        <Tab.Navigator
+          initialRouteName="工作台"
+          backBehavior="initialRoute"
+          screenOptions={{ headerShown: false }}
+          tabBar={(props) => <MyTabBar {...props} />}
+        >
+          <Tab.Screen name="任务" component={TaskTab} />
+          <Tab.Screen name="工作台" component={HomeScreen} />
+          <Tab.Screen name="我的" component={UserScreen} />
+        </Tab.Navigator>
+      ) : (
+        <HomeScreen />
+      )}
+    </>
+  );
+}
