@@ -2,7 +2,7 @@ import carGlyph from 'lucide-static/dist/esm/icons/car-front.mjs';
 import fogGlyph from 'lucide-static/dist/esm/icons/cloud-fog.mjs';
 import flameGlyph from 'lucide-static/dist/esm/icons/flame.mjs';
 import tyreGlyph from 'lucide-static/dist/esm/icons/life-buoy.mjs';
-import warningGlyph from 'lucide-static/dist/esm/icons/triangle-alert.mjs';
+import wrenchGlyph from 'lucide-static/dist/esm/icons/wrench.mjs';
 import { canvas, circle, element, lettering, outline, path, place, rect, solid, WHITE } from '@/icons/draw';
 
 const BLUE = '#2753F0';
@@ -68,7 +68,7 @@ export const emergencyPictures = [
   ),
   guide(
     '车辆故障',
-    warningGlyph,
+    wrenchGlyph,
     '开启危险报警闪光灯，移至安全位置',
     '高速公路在车后 150 米外放置警告牌',
     '人员撤到护栏外，报警并联系车队长',
