@@ -1,4 +1,4 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { type RouteEntry, route } from '@/core/navigation/defineRoute';
 import type { CarCheckParams } from './vehicleCheck/types';
 
 declare module '@/core/navigation/types' {
@@ -26,4 +26,4 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const inspectionsRoutes: RouteEntry[] = [];
+export const inspectionsRoutes: RouteEntry[] = [route('CarCheck', () => import('./vehicleCheck/CarCheckScreen'))];

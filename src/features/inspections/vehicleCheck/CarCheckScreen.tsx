@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { color } from '@/components/theme';
+import type { ScreenProps } from '@/core/navigation/types';
+import { QuickForm } from '@/forms/QuickForm';
+import { toast } from '@/platform/toast';
+import { formItems } from './formItems';
+import { useCarCheck } from './useCarCheck';
+import { resolveExceptions, validateWalkAround } from './validators';
+
+export default function CarCheckScreen(props: ScreenProps<'CarCheck'>) {
+  const { form, questionnaire, submit, busy } = useCarCheck(props);
+
+  function onItemChange(name: string, value: string[]) {
+    if (name === 'safeCheckPhoto' && !validateWalkAround(value)) form.current?.clearErrors(name);
+    if (name !== 'whichException') return;
+    const resolved = resolveExceptions(value);
+    form.current?.setValue(name, resolved ?? value, { shouldValidate: true });
+    if (resolved) toast.warning('【无异常】不可以与其他异常同时选择！');
+  }
+
+  return (
+    <ScreenRoot title={props.route.params.title || '车辆检查'} loading={busy} containerStyle={styles.page}>
+      <QuickForm
+        ref={form}
+        layout="vertical"
+        enableResetScrollToCoords={false}
+        data={formItems(questionnaire)}
+        onItemChange={onItemChange}
+        buttons={[{ label: '提交', type: 'primary', styles: styles.submit, onPress: submit }]}
+      />
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: color.background.blockBg },
+  submit: { marginTop: 30, marginBottom: 10 },
+});

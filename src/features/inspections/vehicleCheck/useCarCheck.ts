@@ -1,0 +1,86 @@
+import { useEffect, useRef } from 'react';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useUser } from '@/core/hooks/useUser';
+import type { LocationFix } from '@/core/location/AMapGeolocation';
+import { useMapWithCache } from '@/core/location/useMapWithCache';
+import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { mineTask } from '@/features/tasks/model';
+import type { QuickFormHandle } from '@/forms/QuickForm';
+import { toast } from '@/platform/toast';
+import { checkRecords } from './checkRecords';
+import { carCheck } from './model';
+import { type CheckValues, questionnaireOf } from './questions';
+import { TOO_FEW_PHOTOS } from './validators';
+
+/** Loads what a check asks and sends its answers. A driver's check is always of the open order's car. */
+export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
+  const { checkType, orderId = null, orderSectionId, normalProcess, from, overlaySource } = route.params;
+  const form = useRef<QuickFormHandle<CheckValues>>(null);
+  const user = useUser();
+  const order = useModel(mineTask, (state) => state.costInfo);
+  const serviceCarId = undefined;
+  const configured = useModel(carCheck, ({ checkItems, isCanSafeCheck }) => ({ checkItems, isCanSafeCheck }));
+  const loading = useLoading(carCheck, 'getCarCheckItems', 'shouldCheckSafe');
+  const { getCurrentLocation } = useMapWithCache();
+
+  const isService = checkType === 'SERVICE_PROVIDER_CHECK';
+  const carId = isService ? serviceCarId : order.carId;
+  const businessType = order.orderType?.name;
+  const questionnaire = questionnaireOf({ checkType, businessType, ...configured });
+
+  useEffect(() => {
+    void carCheck.getCarCheckItems({
+      carId: carId ?? undefined,
+      // All of a driver's checks share the dispatch check's items.
+      checkType: checkType === 'SERVICE_PROVIDER_CHECK' ? checkType : 'DISPATCH_CAR_CHECK',
+      orderId: orderId || undefined,
+    });
+    void carCheck.shouldCheckSafe();
+  }, [carId, checkType, orderId]);
+
+  async function locate() {
+    try {
+      const fix = await getCurrentLocation();
+      if (fix?.city && fix.latitude && fix.longitude) return fix;
+      toast.warning('定位信息获取中，等待数秒后再提交');
+    } catch {
+      toast.warning('定位失败，请检查手机网络及定位功能是否正常');
+    }
+  }
+
+  async function post(values: CheckValues, { city, latitude: lat, longitude: lon }: LocationFix) {
+    const checker = { checkerCode: user?.code, checkerName: user?.userName };
+    const subject = { trailerId: order.trailerNo, businessType, carId, orderId, orderSectionId, checkType };
+    for (const record of checkRecords({ ...checker, ...subject, city, lat, lon }, questionnaire, values)) {
+      if (!(await carCheck.insertCarCheck({ ...record, isService, normalProcess }))) return false;
+    }
+    return true;
+  }
+
+  function leave() {
+    if (from === 'naviPage' || overlaySource === 'native_navi_more') goBackFromNaviPage();
+    else smartGoBack(navigation);
+  }
+
+  const [submit, submitting] = useSingleFlight(async () => {
+    const values = await form.current?.getValues();
+    if (!values) {
+      // The photos are far above the button, out of sight.
+      if (form.current?.getErrors().safeCheckPhoto) toast.warning(`${TOO_FEW_PHOTOS} ↑↑`);
+      return;
+    }
+    const fix = await locate();
+    if (!fix) return;
+    try {
+      if (!(await post(values, fix))) return toast.error('部分检查信息提交失败，请重试');
+      toast.success('提交成功!');
+      if (navigation.isFocused()) leave();
+    } catch {
+      toast.error('提交失败，请重试');
+    }
+  });
+
+  return { form, questionnaire, submit, busy: loading || submitting };
+}
