@@ -21,6 +21,8 @@ const productionSettings: Env = {
   GATEWAY_SIGN_KEY: 'a'.repeat(32),
   AMAP_ANDROID_KEY: 'b'.repeat(32),
   AMAP_WEB_KEY: 'c'.repeat(32),
+  AMAP_JS_KEY: 'c'.repeat(32),
+  SITE_CODE_KEY: 'sixteen-letters!',
   ...DEMO_LOGIN,
 };
 

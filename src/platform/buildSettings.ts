@@ -20,6 +20,7 @@ const rules = {
   APP_BASE_API: { standInPath: '' },
   LOCAL_TEST_API: { standInPath: '', always: '' },
   GATEWAY_SIGN_KEY: { demo: DEMO_KEY },
+  SITE_CODE_KEY: { demo: DEMO_KEY.slice(0, 16) },
   CAPTCHA_BASE_API: { standInPath: '/password/api' },
   APP_DOWNLOAD_PAGE: { standInPath: '/zuvAva/index.html' },
   DEV_LOGIN_NAME: { always: '', developOnly: true },
@@ -39,6 +40,8 @@ const rules = {
   AMAP_IOS_KEY: { always: '' },
   AMAP_WEB_KEY: { demo: DEMO_KEY },
   AMAP_WEB_SERVICE: { standInPath: '', always: 'https://restapi.amap.com' },
+  AMAP_JS_KEY: { demo: DEMO_KEY },
+  AMAP_JS_HOST: { standInPath: '', always: 'https://webapi.amap.com' },
 
   FRAUD_HOTLINE: { demo: '13800000110' },
   AUDIT_MAILBOX: { demo: 'audit@example.com' },

@@ -14,6 +14,7 @@ export const settings: Settings = {
   CAPTCHA_BASE_API: absolute(built.CAPTCHA_BASE_API),
   APP_DOWNLOAD_PAGE: absolute(built.APP_DOWNLOAD_PAGE),
   AMAP_WEB_SERVICE: absolute(built.AMAP_WEB_SERVICE),
+  AMAP_JS_HOST: absolute(built.AMAP_JS_HOST),
 };
 
 export const isProduction = settings.APP_ENVIRONMENT === 'Production';
