@@ -43,6 +43,9 @@ const rules = {
   AMAP_JS_KEY: { demo: DEMO_KEY },
   AMAP_JS_HOST: { standInPath: '', always: 'https://webapi.amap.com' },
 
+  UREA_MARKER_HY: { demo: 'hy.urea.example', always: '' },
+  UREA_MARKER_BM: { demo: 'bm.urea.example', always: '' },
+
   FRAUD_HOTLINE: { demo: '13800000110' },
   AUDIT_MAILBOX: { demo: 'audit@example.com' },
   HAZARD_REPORT_FILE_ID: { demo: 'hazard-report' },

@@ -1,5 +1,5 @@
 import { standardHeader } from '@/components/standardHeader';
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
 import type { ScanPageParams } from '@/core/scanPage';
 import type { ScanCodeParams, WriteNameParams } from './types';
 
@@ -14,6 +14,14 @@ declare module '@/core/navigation/types' {
 }
 
 export const captureRoutes: RouteEntry[] = [
+  modalRoute('ScanPage', () => import('./ScanPageScreen')),
+  route('ScanCode', () => import('./scanCode/ScanCodeScreen')),
+  route(
+    'WriteName',
+    () => import('./signature/WriteNameScreen'),
+    () => standardHeader('签字'),
+  ),
+  route('ImageRecognition', () => import('./ImageRecognitionScreen')),
   route(
     'VideoUploadDemo',
     () => import('./videoDemo/VideoUploadDemoScreen'),

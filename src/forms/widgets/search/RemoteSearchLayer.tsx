@@ -60,12 +60,14 @@ function useRemoteOptions(props: RemoteSearchProps) {
 }
 
 interface Props extends RemoteSearchProps {
+  /** Applied to the typed text before it is searched for or handed back. */
+  formatText?: (text: string) => string;
   onConfirm: (picks: Picks | undefined) => void;
   onCancel: () => void;
 }
 
 /** The search page of a field that asks the server itself. What it found and picked ends with it. */
-export function RemoteSearchLayer({ onConfirm, onCancel, ...props }: Props) {
+export function RemoteSearchLayer({ formatText = (text) => text, onConfirm, onCancel, ...props }: Props) {
   const { action, labelInValue, multiMode, manual, searchItemComponent } = props;
   const { options, loading, search } = useRemoteOptions(props);
   const [picks, setPicks] = useState(() => asPickList(props.value));
@@ -112,10 +114,10 @@ export function RemoteSearchLayer({ onConfirm, onCancel, ...props }: Props) {
       onFocus={announceFocus}
       onChangeText={(text) => {
         props.onChangeText?.(text);
-        search(text);
+        search(formatText(text));
       }}
       onSelect={select}
-      onManualConfirm={manual ? onConfirm : undefined}
+      onManualConfirm={manual ? (text) => onConfirm(formatText(text)) : undefined}
       onCancel={onCancel}
     />
   );

@@ -1,0 +1,48 @@
+import { useMutation } from '@tanstack/react-query';
+import dayjs from 'dayjs';
+import { useRef } from 'react';
+import { showAlert } from '@/core/alerts';
+import { messageOf } from '@/core/errorMessage';
+import { isSuccess } from '@/core/http/envelope';
+import { useMap } from '@/core/location/useMap';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { selectSingIn } from '@/features/training/course/api';
+import type { TrainingCheckInQrPayload } from '@/features/training/course/types';
+import { readCheckInCode } from './rules';
+
+/** Judges one course code at a time by its hours and its venue; after a refusal it waits for the alert's button. */
+export function useCheckInReader(onAdmitted: (meeting: TrainingCheckInQrPayload) => void) {
+  const navigation = useAppNavigation();
+  const isReady = useRef(true);
+  const { getCurrentLocationPromise } = useMap();
+  const venueCheck = useMutation({
+    mutationKey: ['selectSingIn'],
+    mutationFn: (place: Parameters<typeof selectSingIn>[0]) => selectSingIn(place),
+  });
+
+  async function refusalByVenue({ coursePlace }: TrainingCheckInQrPayload) {
+    const fix = await getCurrentLocationPromise().catch(() => undefined);
+    // Without an alert to wait for, the code still in view would ask for the position without end.
+    if (!fix) return '未获取到当前位置，请重新扫码';
+    return venueCheck
+      .mutateAsync({ address: coursePlace, lat: fix.latitude, lon: fix.longitude })
+      .then((answer) => (isSuccess(answer) ? undefined : '当前不在会议范围内，请到会场签到'), messageOf);
+  }
+
+  async function read(text: string) {
+    const code = isReady.current ? readCheckInCode(text, dayjs()) : undefined;
+    if (!code) return;
+    isReady.current = false;
+    const resume = () => {
+      isReady.current = true;
+    };
+    if ('refusal' in code) return showAlert(code.refusal, resume);
+
+    const refusal = await refusalByVenue(code.meeting);
+    if (!navigation.isFocused()) resume();
+    else if (refusal) showAlert(refusal, resume);
+    else onAdmitted(code.meeting);
+  }
+
+  return { read, checking: venueCheck.isPending };
+}

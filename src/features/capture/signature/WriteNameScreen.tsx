@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { LoadingCover } from '@/components/Loading';
+import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { users } from '@/core/models/users';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { costApply } from '@/features/costs/report/model';
+import { training } from '@/features/training/course/model';
+import { uploadSignature } from '@/media/signature/uploadSignature';
+import { lockPortrait } from '@/platform/orientation';
+import { followUp } from './followUp';
+import { SidewaysPad } from './SidewaysPad';
+
+const CONFIRM_DEBOUNCE_MS = 5000;
+
+export default function WriteNameScreen({ navigation, route: { params = {} } }: ScreenProps<'WriteName'>) {
+  const confirming = useLoading(costApply, 'driverConfirm');
+  const recording = useLoading(training, 'recordStudy');
+  const riskIsSigned = useModel(users, (state) => state.riskIsSign === true);
+
+  useEffect(() => lockPortrait(), []);
+  useEffect(() => {
+    if (riskIsSigned && params.actionType === 'driverRiskSign') popToIfExistsElseNavigate(navigation, 'Home');
+  }, [riskIsSigned, params.actionType, navigation]);
+
+  const [submit] = useSingleFlight(async (drawing: string) => {
+    const answer = await uploadSignature(drawing, 'Caches');
+    // Whoever has left meanwhile may have opened another record, which this signature is not meant for.
+    if (answer && navigation.isFocused()) await followUp(answer.data.id, params, navigation);
+  });
+  const confirm = useLeadingDebounce(submit, CONFIRM_DEBOUNCE_MS);
+
+  return (
+    <>
+      <SidewaysPad onConfirm={confirm} />
+      {confirming || recording ? <LoadingCover /> : null}
+    </>
+  );
+}
