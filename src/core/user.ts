@@ -6,6 +6,7 @@ export interface UserData {
   userId?: number | string;
   /** The employee code. */
   code?: string;
+  siteId?: number | string;
   siteCode?: string;
   siteName?: string;
   /** Paths such as "/app/costConfirm". */

@@ -2,10 +2,10 @@ import type { RouteEntry } from '@/core/navigation/defineRoute';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
-    CarTrailerInventory: undefined;
+    CarTrailerInventory: { id?: number | string } | undefined;
     CheckCarTrailerInventory: undefined;
     InventoryPhotos: undefined;
-    EmergencyInventory: undefined;
+    EmergencyInventory: { id?: number | string } | undefined;
     PlateRecognition: undefined;
   }
 }

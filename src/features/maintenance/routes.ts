@@ -4,7 +4,7 @@ declare module '@/core/navigation/types' {
   interface RouteParams {
     Maintenance: undefined;
     MaintenanceDetails: undefined;
-    BeatButter: undefined;
+    BeatButter: { refresh?: boolean } | undefined;
     BeatButterSubmission: undefined;
     UpKeep: undefined;
     UpKeepRecord: undefined;
@@ -19,7 +19,7 @@ declare module '@/core/navigation/types' {
     ViewBatchMaintenance: undefined;
     UploadPhotos: undefined;
     ReferencePhoto: undefined;
-    DriverMaintenanceDetail: undefined;
+    DriverMaintenanceDetail: { carMaintainId?: number | string };
   }
 }
 

@@ -3,7 +3,7 @@ import type { RouteEntry } from '@/core/navigation/defineRoute';
 declare module '@/core/navigation/types' {
   interface RouteParams {
     Wage: undefined;
-    WageDetail: undefined;
+    WageDetail: { id: number | string };
     Penalty: undefined;
     PenaltyDetail: undefined;
     TipOff: undefined;

@@ -10,7 +10,12 @@ declare module '@/core/navigation/types' {
     RightAnswers: undefined;
     Training: { refreshEvaluateTab?: boolean } | undefined;
     TrainingDetail: undefined;
-    TrainingCommit: undefined;
+    TrainingCommit: {
+      courseInfoId: number;
+      type: 'WAIT_EVALUATE' | 'FINISH_EVALUATE';
+      title: string;
+      fromWhichPage?: 'home' | 'training';
+    };
     LocalTrainingDetail: undefined;
     CheckIn: { scanData: TrainingCheckInQrPayload };
     Material: undefined;

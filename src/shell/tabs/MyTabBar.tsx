@@ -4,7 +4,10 @@ import { Badge } from '@/components/cards/Badge';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { color, size, themeVars } from '@/components/theme';
+import { useModel } from '@/core/store/hooks';
+import { mineTask } from '@/features/tasks/model';
 import { mineBlue, mineGary, taskBlue, taskGray, workbenchBlue, workbenchGray } from '@/icons/tabBar';
+import { useHomeReloads } from './useHomeReloads';
 
 const ICONS: Record<string, { selected: string; idle: string }> = {
   任务: { selected: taskBlue, idle: taskGray },
@@ -15,7 +18,8 @@ const ICONS: Record<string, { selected: string; idle: string }> = {
 const TAB_HEIGHT = 70;
 
 export function MyTabBar({ state, navigation, insets }: BottomTabBarProps) {
-  const taskCount = 0;
+  useHomeReloads(state.index);
+  const taskCount = useModel(mineTask, (tasks) => tasks.dropByDriverQuantityCount);
   const paddingBottom = Math.max(insets.bottom, 16);
 
   return (

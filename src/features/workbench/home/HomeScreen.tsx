@@ -13,11 +13,13 @@ import { users } from '@/core/models/users';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { notification } from '../notices/model';
+import { TrainingStrips } from '../strips/HomepageTask';
 import { MenuList } from '../tiles/MenuList';
 import { IntegrityFooter } from './IntegrityFooter';
 import { RiskNotice } from './RiskNotice';
 import { SwiperBanner } from './SwiperBanner';
 import { useInduction } from './useInduction';
+import { usePayNotice } from './usePayNotice';
 import { useTiles } from './useTiles';
 
 /** Asks for one position soon after the start, so that a missing permission shows before a clock-in needs it. */
@@ -36,14 +38,16 @@ export default function HomeScreen() {
   const user = useUser();
   const isDriver = useModel(users, (state) => state.identity === 'driver');
   const { isExternalDriver, identity } = useIdentity();
-  const isInternalDriver = isDriver && !isExternalDriver;
+  const driverKind = isExternalDriver ? 'externalDriver' : 'internalDriver';
+  const audience = isDriver ? driverKind : 'service';
 
-  const { noticeShown, notifyId, goToSign } = useInduction(isInternalDriver, identity?.name);
-  const { tiles, gridPress } = useTiles(isDriver);
+  const { noticeShown, notifyId, goToSign } = useInduction(audience === 'internalDriver', identity?.name);
+  const { tiles, gridPress } = useTiles(audience);
   useEffect(() => {
     if (isDriver) void notification.getQueryModule({ module: '首页', hasModal: false });
   }, [isDriver]);
   useFirstPosition();
+  usePayNotice(isDriver);
 
   return (
     <View style={styles.page}>
@@ -70,6 +74,7 @@ export default function HomeScreen() {
         </View>
         <IntegrityFooter onReport={() => navigation.push('TipOff')} />
       </ScrollView>
+      {isDriver ? <TrainingStrips /> : null}
       {isDriver && noticeShown ? <RiskNotice fileId={notifyId} onSign={goToSign} /> : null}
     </View>
   );

@@ -13,6 +13,7 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { userBgSvg } from '@/icons/userCentre';
 import { settings } from '@/platform/settings';
 import { openLink } from '../openLink';
+import { TrainingStrips } from '../strips/HomepageTask';
 import type { GridItem } from '../tiles/GridItem';
 import { openTile } from '../tiles/openTile';
 import { getDriverMineAuths } from '../tiles/tileTables';
@@ -76,6 +77,7 @@ export default function UserScreen() {
           </View>
         </ScrollView>
       )}
+      {theme === undefined ? null : <TrainingStrips />}
       <ControlledFirUpdate {...prompt} />
     </View>
   );

@@ -1,0 +1,19 @@
+import { serviceStation } from '../../fleet/sites';
+import { tractors } from '../../fleet/vehicles';
+import { defineEndpoints } from '../../framework/feature';
+
+export const maintenanceHomeEndpoints = defineEndpoints(({ json, form, none }) => {
+  none('/api/carMaintainMonitor/selectStayNum', () => 2);
+  form('/api/carRepair/service/receiveStayMaintain', () => 3);
+  json('/api/maintainReport/selectRejectCount', () => 1);
+  json('/api/maintainReport/selectButterRejectCount', () => 1);
+  none('/api/carMaintainMonitor/driver/selectList', () => [
+    {
+      carMaintainId: 1,
+      carId: tractors[0].id,
+      servicerName: serviceStation.name,
+      managerName: '王守义',
+      managerPhoneNo: '13800002001',
+    },
+  ]);
+});

@@ -1,0 +1,47 @@
+import type { EnumRecord } from '@/core/enums';
+import type { Id } from '../reports/types';
+
+export interface BatchRepairRow {
+  carId?: string;
+  repairStatus?: EnumRecord | null;
+  createTime?: string;
+  batchRepairName?: string;
+  createName?: string;
+  /** The repair items, on the list of waiting vehicles. */
+  detail?: string[] | null;
+}
+
+export interface QuotedRepairItem {
+  quotedId: Id;
+  detail?: string;
+  cost?: number | string;
+  beforePhoto?: { beforePhoto: string }[] | null;
+  afterPhoto?: { afterPhoto: string }[] | null;
+}
+
+/** Only keys that have a value. */
+export interface BatchFilter {
+  carId?: string;
+  createStartTime?: string;
+  createEndTime?: string;
+  batchRepairName?: string;
+}
+
+export interface BatchLedger {
+  servicerId?: Id;
+  servicerName?: string;
+  servicerSiteName: string;
+  carTrailerId: string;
+  mileage: number | string;
+  maintainCost: number | string;
+  accountMaintainDetails: {
+    serviceContent?: string;
+    carCostApplyConfigId: 18;
+    carCostApplyConfigName: '维修';
+    totalCost: string;
+    afterPhotos: { after_photo: string }[];
+    beforePhotos: { before_photo: string }[];
+  }[];
+  /** The items' ids, joined by commas. */
+  targetId: string;
+}

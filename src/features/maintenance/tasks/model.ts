@@ -1,0 +1,112 @@
+import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { type Answer, dataOf, hasData, isSuccess, type Page } from '@/core/http/envelope';
+import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import * as api from './api';
+import type { MaintainTask, PartQuery, PartsChange, TaskFilter, TaskRef, TaskSave, TaskSubmission } from './types';
+
+const pageSize = 10;
+
+/** The upkeep tasks of a service provider, and those of a driver's vehicles. */
+export const maintenanceTask = defineModel('maintenanceTask', {
+  state: {
+    unfinishDatas: [] as MaintainTask[],
+    unfinishTotal: 0,
+    finishDatas: [] as MaintainTask[],
+    finishTotal: 0,
+    queryData: {} as TaskFilter,
+    serviceTaskInfo: {} as MaintainTask,
+    drawerVisible: false,
+    taskStayNum: 0,
+    dirverTaskInfo: {} as MaintainTask,
+    dirverTasks: [] as MaintainTask[],
+    dirverDatas: [] as MaintainTask[],
+    dirverTotal: 0,
+    /** The submission that waits for the vehicle check. */
+    presentInfo: {} as Partial<TaskSubmission>,
+  },
+  effects: ({ update, getState }) => {
+    function listLoader(
+      list: 'unfinish' | 'finish' | 'dirver',
+      fetchPage: (page: number) => Promise<Answer<Page<MaintainTask>>>,
+    ) {
+      const begin = createLatest();
+      return async ({ page = 1 }: { page?: number } = {}) => {
+        const isCurrent = begin();
+        const answer = await fetchPage(page);
+        if (isCurrent() && hasData(answer)) {
+          const held = page === 1 ? [] : getState()[`${list}Datas`];
+          update({
+            [`${list}Datas`]: [...held, ...(answer.data.rows ?? [])],
+            [`${list}Total`]: answer.data.total ?? 0,
+          });
+        }
+        return answer;
+      };
+    }
+    const providerPage = (sign: number) => (page: number) =>
+      api.selectPage({ page, pageSize, queryData: { sign, ...getState().queryData } });
+
+    /** Another task never stands in for the one asked for; a failed re-read keeps it. */
+    const taskLoader = (field: 'serviceTaskInfo' | 'dirverTaskInfo', fetchTask: typeof api.selectId) =>
+      latestOnly(async ({ carMaintainId }: TaskRef, isCurrent) => {
+        if (String(getState()[field].carMaintainId) !== String(carMaintainId)) update({ [field]: {} });
+        const answer = await fetchTask({ carMaintainId });
+        if (isCurrent() && isSuccess(answer)) update({ [field]: answer.data ?? {} });
+      });
+    const selectById = taskLoader('serviceTaskInfo', api.selectId);
+
+    /** Re-reads a task that the server has changed, unless another has been opened since. */
+    function accepted(answer: Answer, { carMaintainId }: Partial<TaskRef>, { quiet = false } = {}) {
+      if (!isSuccess(answer)) return false;
+      if (answer.message && !quiet) toast.success(answer.message);
+      const stillOpen = String(getState().serviceTaskInfo.carMaintainId) === String(carMaintainId);
+      if (carMaintainId !== undefined && stillOpen) void selectById({ carMaintainId });
+      return true;
+    }
+
+    return {
+      selectUnfinishPage: listLoader('unfinish', providerPage(1)),
+      selectFinishPage: listLoader('finish', providerPage(0)),
+      driverSelectPage: listLoader('dirver', (page) => api.driverSelectPage({ page, pageSize, queryData: {} })),
+      selectById,
+      driverSelectId: taskLoader('dirverTaskInfo', api.driverSelectId),
+
+      updateReceive: singleFlight(async (task: TaskRef) => void accepted(await api.updateReceive(task), task)),
+      updateReturn: singleFlight(async (task: TaskRef) => void accepted(await api.updateReturn(task), task)),
+
+      /** `isCache` marks the automatic save, which shows nothing. */
+      async updateEnd({ isCache = false, ...save }: TaskSave & { isCache?: boolean }) {
+        if (accepted(await api.updateEnd(save), save, { quiet: isCache }) && !isCache) update({ drawerVisible: false });
+      },
+
+      /** The vehicle check calls it without a submission, to send the one that waited for it. */
+      updateEndPresent: singleFlight(async (submission?: TaskSubmission) => {
+        const body = submission ?? getState().presentInfo;
+        if (accepted(await api.updateEndPresent(body), body)) update({ drawerVisible: false });
+      }),
+
+      async selectPartModelList(part: PartQuery) {
+        const models = dataOf(await api.selectPartModelList(part));
+        return Array.isArray(models) ? models : (models?.rows ?? []);
+      },
+
+      updatePartModel: singleFlight(async (change: PartsChange) => {
+        const answer = await api.updatePartModel(change);
+        accepted(answer, change);
+        return answer;
+      }),
+
+      async selectStayNum() {
+        const answer = await api.selectStayNum();
+        if (isSuccess(answer)) update({ taskStayNum: answer.data ?? 0 });
+      },
+
+      async driverSelectList() {
+        const answer = await api.driverSelectList();
+        if (isSuccess(answer)) update({ dirverTasks: answer.data ?? [] });
+      },
+    };
+  },
+});
