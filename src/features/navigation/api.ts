@@ -1,5 +1,5 @@
 import { postForm, postJson } from '@/core/http/endpoints';
-import type { AmapMpIdData, ExpandMpidResult, LegEnds, LegRef, SingleNavigationEvent } from './types';
+import type { AmapMpIdData, ExpandMpidResult, LegEnds, LegRef, NavigationEvent, SingleNavigationEvent } from './types';
 
 type Id = number | string;
 
@@ -11,6 +11,9 @@ export const selectExpandMpid = postJson<
   ExpandMpidResult
 >('/api/taskRouteApp/selectExpandMpid');
 export const updateTrackMpid = postJson<LegRef & LegEnds & { mpid: string }>('/api/taskRouteApp/updateTrackMpid');
+export const insertNavigationEventApi = postJson<LegRef & { carId?: string; eventList: NavigationEvent[] }>(
+  '/api/taskRouteApp/insertNavigationEvent',
+);
 export const insertSingleNavigationEvent = postJson<SingleNavigationEvent>(
   '/api/taskRouteApp/insertSingleNavigationEvent',
 );

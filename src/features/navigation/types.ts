@@ -40,6 +40,15 @@ export interface ExpandMpidResult extends LegRef {
   carId?: string;
 }
 
+export interface NavigationEvent {
+  eventTime: string;
+  lon: number;
+  lat: number;
+  eventType: 'NAVIGATION_YAW' | 'NAVIGATION_NO_ENTRY';
+  /** What the navigation module reported. */
+  extendRange: object;
+}
+
 export interface SingleNavigationEvent extends LegRef {
   carId?: string;
   eventType: 'NAVIGATION_CLOSE' | 'NAVIGATION_VIEW_SERVICE_AREA';

@@ -1,4 +1,4 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
 import type { EmptyTrueMileage } from '@/features/inspections/vehicleCheck/types';
 import type { MileageApplyInfo } from './types';
 
@@ -22,4 +22,8 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const tasksRoutes: RouteEntry[] = [];
+export const tasksRoutes: RouteEntry[] = [
+  route('LoadCar', () => import('./load/LoadCarScreen')),
+  route('MileageCorrection', () => import('./mileage/MileageCorrectionScreen')),
+  modalRoute('VentingMileage', () => import('./mileage/VentingMileageScreen')),
+];

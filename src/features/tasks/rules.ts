@@ -56,3 +56,6 @@ export function withoutImpossibleTrailers(order: CostInfo): CostInfo {
     sectionPojoList: order.sectionPojoList?.map((section) => ({ ...section, trailerId: null })),
   };
 }
+
+export const withUnit = (amount: number | null | undefined, unit: string) =>
+  amount == null ? '' : `${amount} ${unit}`;

@@ -1,0 +1,12 @@
+import { ORDER } from '../../devserver/features/tasks/state';
+import { defineSamples } from '../support/samples';
+
+export const samples = defineSamples({
+  LoadCar: {},
+  MileageCorrection: {
+    params: {
+      applyInfo: { orderId: ORDER.finished, actualSchedule: '上海-南京', plannedMileage: 284, statementMileage: 287 },
+    },
+  },
+  VentingMileage: { params: { orderId: ORDER.emptyRun, orderSectionId: `${ORDER.emptyRun}-1` } },
+});

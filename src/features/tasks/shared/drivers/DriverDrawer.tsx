@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query';
+import { ScrollView, StyleSheet } from 'react-native';
+import { DashLine } from '@/components/cards/DashLine';
+import { windowHeight } from '@/components/dimensions';
+import { Glyph } from '@/components/kit/Glyph';
+import { NewDrawer } from '@/components/NewDrawer';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, size } from '@/components/theme';
+import { showAlert } from '@/core/alerts';
+import { modifyOrderInfo } from '@/core/api/orderModify';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { orderQuery } from '../orderQuery';
+import { DriverLines } from './DriverLines';
+import { type ChosenDrivers, changesDriver, driverChanges, type Seat } from './rules';
+
+interface Props extends ChosenDrivers {
+  visible: boolean;
+  setVisible: () => void;
+  orderId?: string;
+  orderSectionId: string;
+  onPress: (seat: Seat) => void;
+}
+
+export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onPress, ...chosen }: Props) {
+  const { data: order, isLoading, refetch } = useQuery({ ...orderQuery(orderId), enabled: visible });
+
+  const [confirm, confirming] = useSingleFlight(async () => {
+    if (!order?.id) return;
+    const changes = driverChanges(order, orderSectionId, chosen);
+    try {
+      if (!isSuccess(await modifyOrderInfo(changes))) return;
+      void refetch();
+      setVisible();
+      if (changes.some(changesDriver)) showAlert('已提交变更申请待审核');
+    } catch {
+      setVisible();
+      showAlert('变更失败！');
+    }
+  });
+
+  function row(seat: Seat, label: string, ownCode?: string | null) {
+    const driver = chosen[seat];
+    return (
+      <TouchableOpacityEm aria-label={label} style={styles.row} onPress={() => onPress(seat)}>
+        <Text style={styles.label}>{label}</Text>
+        <DriverLines
+          name={driver?.driverName || order?.[`${seat}Name`] || '-'}
+          details={`    ${driver?.empId || ownCode || ''}`}
+          phone={driver?.driverPhone || '-'}
+        />
+        <Glyph name="right" size={16} color={color.font.textTips} />
+      </TouchableOpacityEm>
+    );
+  }
+
+  return (
+    <NewDrawer
+      isOpen={visible}
+      closeDrawer={setVisible}
+      drawerTitle="确认主/副驾信息"
+      drawerHeight={windowHeight * 0.45}
+      loading={visible && isLoading}
+      btns={[{ title: '确认', freezeTime: 1, loading: confirming, onPress: confirm }]}
+    >
+      <ScrollView contentContainerStyle={styles.rows}>
+        {row('driverFirst', '主驾司机', order?.confirmerCode)}
+        <DashLine />
+        {row('driverSecond', '副驾司机')}
+      </ScrollView>
+    </NewDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  label: { fontSize: size.minor, color: color.font.textTips },
+});

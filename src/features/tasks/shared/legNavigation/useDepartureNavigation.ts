@@ -1,0 +1,84 @@
+import { useEffect, useRef } from 'react';
+import { showAlert } from '@/core/alerts';
+import type { EnumRecord } from '@/core/enums';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { dataOf } from '@/core/http/envelope';
+import { selectExpandMpid } from '@/features/navigation/api';
+import { NO_COORDINATES } from '@/features/navigation/shared/useYawIncident';
+import type { AmapMpIdData } from '@/features/navigation/types';
+import { isInternalOrder, sectionOf } from '../../rules';
+import type { CostInfo, SectionStepInfo } from '../../types';
+import { type LegStart, legKey } from './rules';
+import { startLegNavigation } from './startLegNavigation';
+import { useNavigationReports } from './useNavigationReports';
+
+interface Departure {
+  orderId: string;
+  orderSectionId: string;
+  orderType?: EnumRecord | null;
+  order?: CostInfo | null;
+  stepInfo?: SectionStepInfo | null;
+  amapMpIdData?: AmapMpIdData | null;
+}
+
+/** Starts and follows the navigation of the departure screen's leg. */
+export function useDepartureNavigation({
+  orderId,
+  orderSectionId,
+  orderType,
+  order,
+  stepInfo,
+  amapMpIdData,
+}: Departure) {
+  const leg = legKey(orderId, sectionOf(order ?? undefined, orderSectionId));
+  const { stopSeq } = leg;
+  const route = useRef<LegStart['route']>({});
+  const mounted = useRef(true);
+  useEffect(() => {
+    mounted.current = true;
+    return () => {
+      mounted.current = false;
+    };
+  }, []);
+
+  const { getCurrentLocation, setYwaCommonData } = useNavigationReports({
+    ownerId: 'DepartureConfirmation',
+    orderId,
+    trackedLeg: () => ({ ...leg, standardMpid: route.current.standardMpid }),
+    eventSubject: () => (orderId && stopSeq ? { carId: stepInfo?.carId ?? undefined, orderId, stopSeq } : undefined),
+  });
+
+  async function lookUpRoute(): Promise<LegStart['route']> {
+    if (!isInternalOrder({ orderType })) return {};
+    const fix = await getCurrentLocation();
+    if (!fix?.latitude || !fix.longitude) {
+      showAlert(NO_COORDINATES);
+      return {};
+    }
+    return dataOf(await selectExpandMpid({ ...leg, currentLat: fix.latitude, currentLon: fix.longitude })) ?? {};
+  }
+
+  const [start, loading] = useSingleFlight(async () => {
+    if (!amapMpIdData?.navigationMpid) return;
+    // Without a position, which the position source has said, the route found before still serves.
+    const found = await lookUpRoute().catch(() => undefined);
+    if (!mounted.current) return;
+    if (found) {
+      route.current = found;
+      setYwaCommonData(found);
+    }
+    await startLegNavigation({
+      sourcePage: 'DepartureConfirmation',
+      orderId,
+      orderSectionId,
+      stopSeq,
+      order: order ?? {},
+      section: stepInfo ?? {},
+      amapMpIdInfo: amapMpIdData,
+      route: route.current,
+      roadConsume: amapMpIdData.roadConsume,
+    });
+  });
+
+  return { start, loading };
+}

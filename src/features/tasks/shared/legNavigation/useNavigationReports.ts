@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { useAmapNaviListeners } from '@/core/bridges/useAmapNaviListeners';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useMapWithCache } from '@/core/location/useMapWithCache';
+import { insertSingleNavigationEvent, updateTrackMpid } from '@/features/navigation/api';
+import { useYawIncident } from '@/features/navigation/shared/useYawIncident';
+import type { LegEnds, LegRef, SingleNavigationEvent } from '@/features/navigation/types';
+import type { LatLng } from '@/platform/navi/types';
+import { createRepeatFilter } from './rules';
+
+export type TrackedLeg = LegRef & LegEnds & { standardMpid?: string };
+
+interface Options {
+  ownerId: string;
+  orderId?: string;
+  /** The leg on which a choice of route is reported; none reports nothing. */
+  trackedLeg(): TrackedLeg | undefined;
+  /** What the other events are reported about; none reports nothing. */
+  eventSubject(): (LegRef & { carId?: string }) | undefined;
+}
+
+/** Tells the server what the driver does on the navigation page, for as long as the screen lives. */
+export function useNavigationReports({ ownerId, orderId, trackedLeg, eventSubject }: Options) {
+  const { getCurrentLocation } = useMapWithCache();
+  const { collectYawIncident, collectPathSituation, setYwaCommonData } = useYawIncident({ getCurrentLocation });
+  const [isNew] = useState(createRepeatFilter);
+
+  const report = useEvent((eventType: SingleNavigationEvent['eventType'], position?: LatLng) => {
+    const subject = eventSubject();
+    if (!subject || !position?.latitude || !position.longitude) return;
+    void insertSingleNavigationEvent({ ...subject, eventType, lat: position.latitude, lon: position.longitude });
+  });
+
+  const onSelectedMpid = useEvent((mpid: string) => {
+    const tracked = trackedLeg();
+    if (!tracked) return;
+    const { standardMpid, ...leg } = tracked;
+    if (!mpid || mpid !== standardMpid) void updateTrackMpid({ mpid, ...leg });
+  });
+
+  useAmapNaviListeners({
+    ownerId,
+    keepAliveOnBlur: true,
+    allowBackground: true,
+    deps: [orderId],
+    onSelectedMpid,
+    onCalculateRouteSuccessType(recalculation) {
+      if (isNew(recalculation) && recalculation.calcRouteType === 1) void collectYawIncident(recalculation);
+    },
+    onUpdatePathSituation(situations) {
+      if (isNew(situations) && situations.length > 0) void collectPathSituation(situations);
+    },
+    onDestroyNavi: (position) => report('NAVIGATION_CLOSE', position),
+    onOpenNaviServiceAreaList: (position) => report('NAVIGATION_VIEW_SERVICE_AREA', position),
+  });
+
+  return { getCurrentLocation, setYwaCommonData };
+}
