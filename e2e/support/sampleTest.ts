@@ -1,3 +1,4 @@
+import type { RouteName } from '@/core/navigation/types';
 import type { Backend } from '../../devserver/framework/Backend';
 import type { Phone } from './Phone';
 import { loadSamples } from './samples';
@@ -20,7 +21,7 @@ export async function dismissAlerts(phone: Phone) {
 
 /** Declares one test for each sampled route. */
 export function testEachRoute(body: (visit: Visit) => Promise<void>) {
-  for (const { feature, route, role, path } of loadSamples()) {
+  for (const { feature, route, becomes, role, path } of loadSamples()) {
     test(`${feature} ${route}`, async ({ backend, signIn, startApp }) => {
       const steps = path(backend);
       const phone = await (role ? signIn(role) : startApp());
@@ -33,13 +34,13 @@ export function testEachRoute(body: (visit: Visit) => Promise<void>) {
           if (step.route === route) justBefore?.();
           // Alone in the stack, the route is not slowed by the home screen's calls. A modal route cannot stand alone.
           if (index === 0) await phone.control('reset', step.route, step.params);
-          if (index > 0 || (await phone.route()) !== step.route)
+          if (index > 0 || ![step.route, becomes].includes((await phone.route()) as RouteName))
             await phone.control('navigate', step.route, step.params);
           await phone.settle();
         }
       }
 
-      await body({ phone, backend, route, arrive });
+      await body({ phone, backend, route: becomes ?? route, arrive });
     });
   }
 }

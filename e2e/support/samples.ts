@@ -11,6 +11,8 @@ interface Sample<Params> {
   params?: Params | ((backend: Backend) => Params);
   /** A route to open first, with its own sample, for a screen that shows what that one loaded. */
   via?: RouteName;
+  /** The route with which this one replaces itself. */
+  becomes?: RouteName;
 }
 
 type SampleTable = { [Name in RouteName]?: Sample<RouteParams[Name]> };
@@ -25,6 +27,7 @@ export const defineSamples = (table: SampleTable) => new Samples({ ...table });
 export interface RouteSample {
   feature: string;
   route: string;
+  becomes?: RouteName;
   role: Role | null;
   /** The routes to open, this one last. */
   path(backend: Backend): { route: RouteName; params?: object }[];
@@ -48,9 +51,10 @@ export function loadSamples(): RouteSample[] {
   const chosen: string[] = process.env.FEATURES?.split(',').filter(Boolean) ?? [];
   return all
     .filter(({ feature }) => chosen.length === 0 || chosen.some((name) => `${feature}/`.startsWith(`${name}/`)))
-    .map(({ feature, route, as: role = 'driver' }) => ({
+    .map(({ feature, route, becomes, as: role = 'driver' }) => ({
       feature,
       route,
+      becomes,
       role,
       path: (backend) => path(route, backend),
     }));

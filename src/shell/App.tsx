@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OverlayHost } from '@/components/kit/overlay';
 import { ToastHost } from '@/platform/ToastHost';
 import { AppContent, type AppProps } from './AppContent';
+import { NaviPageHost } from './naviPage/NaviPageHost';
 import { Providers } from './Providers';
 
 export function App(props: AppProps) {
@@ -12,7 +13,9 @@ export function App(props: AppProps) {
       <SafeAreaProvider>
         <OverlayHost>
           <Providers>
-            <AppContent {...props} />
+            <NaviPageHost>
+              <AppContent {...props} />
+            </NaviPageHost>
           </Providers>
         </OverlayHost>
         <ToastHost />

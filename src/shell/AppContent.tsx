@@ -11,6 +11,7 @@ import { useMaintenanceWindow } from './maintenance/useMaintenanceWindow';
 import { NavigationTree } from './navigation/NavigationTree';
 import { useRootNavigation } from './navigation/useRootNavigation';
 import { MessagePush } from './push/MessagePush';
+import { createMountOrder, useMountOrder } from './useMountOrder';
 import { useNavigationRecords } from './useNavigationRecords';
 
 export type AppProps = {
@@ -20,18 +21,20 @@ export type AppProps = {
 
 const offersApkUpdates = isProduction || settings.APP_ENVIRONMENT === 'Test';
 
-function NormalApp({ initialRouteConfig }: AppProps) {
+const roots = createMountOrder();
+
+function NormalApp({ initialRouteConfig, runsServices }: AppProps & { runsServices: boolean }) {
   const handedIn = Boolean(initialRouteConfig);
   useEffect(lockPortrait, []);
   return (
     <>
-      <JamEvidencePollingManager />
+      {runsServices ? <JamEvidencePollingManager /> : null}
       <AuthLoadingScreen withoutLoading={handedIn}>
         <NavigationTree initialRouteConfig={initialRouteConfig}>
           {offersApkUpdates && !handedIn ? <FirUpdate /> : null}
         </NavigationTree>
       </AuthLoadingScreen>
-      <MessagePush />
+      {runsServices ? <MessagePush /> : null}
     </>
   );
 }
@@ -39,8 +42,10 @@ function NormalApp({ initialRouteConfig }: AppProps) {
 /** The maintenance page while a window is in force, and otherwise the app. */
 export function AppContent(props: AppProps) {
   useEffect(hideSplash, []);
-  useNavigationRecords();
-  useRootNavigation();
+  // One root listens and polls for all, or everything would be sent and spoken twice.
+  const { isOldest } = useMountOrder(roots);
+  useNavigationRecords(isOldest);
+  useRootNavigation(Boolean(props.initialRouteConfig));
   const maintenance = useMaintenanceWindow();
 
   // A token check against a server that is down for maintenance would sign the user out.
@@ -48,7 +53,11 @@ export function AppContent(props: AppProps) {
   return (
     <>
       <StatusBar barStyle="dark-content" backgroundColor="transparent" translucent animated />
-      {maintenance.inForce ? <MaintenancePage {...maintenance.inForce} /> : <NormalApp {...props} />}
+      {maintenance.inForce ? (
+        <MaintenancePage {...maintenance.inForce} />
+      ) : (
+        <NormalApp {...props} runsServices={isOldest} />
+      )}
     </>
   );
 }

@@ -4,6 +4,7 @@ import { enableFreeze } from 'react-native-screens';
 import { withErrorReporting } from '@/platform/errorReporting';
 import { holdSplash } from '@/platform/splash';
 import { App } from './App';
+import { AppLight } from './AppLight';
 
 export function start() {
   LogBox.ignoreLogs(['Setting a timer', 'VirtualizedLists should never be nested', 'Support for defaultProps']);
@@ -14,4 +15,5 @@ export function start() {
   // The launcher opens the root that Expo names; the navigation page opens the same one as "zuvAva".
   registerRootComponent(Root);
   AppRegistry.registerComponent('zuvAva', () => Root);
+  AppRegistry.registerComponent('AppLight', () => AppLight);
 }

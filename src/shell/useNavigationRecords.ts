@@ -18,8 +18,9 @@ function reportRestoreFailure(mpidErrorCode: number | string) {
 }
 
 /** Tells the server of routes that cross no-truck ranges, and of routes that could not be restored. */
-export function useNavigationRecords() {
+export function useNavigationRecords(enabled: boolean) {
   useEffect(() => {
+    if (!enabled) return;
     let lastSentAt = 0;
     const calculated = QelAmapNavi.addListenerCalculateRouteSuccessWithData((noTrafficRange) => {
       const { checkNoTraffic, order, sectionNum } = naviOnWay.getState();
@@ -34,5 +35,5 @@ export function useNavigationRecords() {
       calculated.remove();
       restoreFailed.remove();
     };
-  }, []);
+  }, [enabled]);
 }

@@ -8,8 +8,9 @@ const FAILED = { ready: false, loading: false, failed: true };
 /**
  * Sends `payload` to a map page once it is ready and whenever the payload's content changes, and follows the page's
  * reports. Spread `webView` on a `MapWebView`, and take that away while `failed`: a retry needs a fresh one.
+ * A page that `showsOwnErrors` stays in view when it reports one before its map is drawn.
  */
-export function useMapPage(payload: object) {
+export function useMapPage(payload: object | undefined, { showsOwnErrors = false } = {}) {
   const ref = useRef<WebViewHandle>(null);
   const [{ ready, loading, failed }, setState] = useState(STARTING);
   const update = (fields: Partial<typeof STARTING>) => setState((state) => ({ ...state, ...fields }));
@@ -17,7 +18,7 @@ export function useMapPage(payload: object) {
 
   useEffect(() => {
     try {
-      if (ready) ref.current?.postMessage(text);
+      if (ready && text) ref.current?.postMessage(text);
     } catch {
       setState(FAILED);
     }
@@ -25,10 +26,12 @@ export function useMapPage(payload: object) {
 
   function onMessage(received: string) {
     const message = parseJson(received);
-    if (!isObject(message)) setState(FAILED);
-    else if (message.data === 'LOAD_SUCCESS' || message.type === 'DOMContentLoaded') update({ ready: true });
+    if (!isObject(message)) {
+      if (!showsOwnErrors) setState(FAILED);
+    } else if (message.data === 'LOAD_SUCCESS' || message.type === 'DOMContentLoaded') update({ ready: true });
     else if (message.type === 'mapStatus' && message.data === 'MAP_RENDER_SUCCESS') update({ loading: false });
-    else if (message.type === 'error') setState(FAILED);
+    else if (message.type === 'error') setState((state) => (showsOwnErrors && state.loading ? state : FAILED));
+    else if (message.type === 'retryRequest') retry();
   }
 
   function retry() {

@@ -1,10 +1,25 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, type NavigationContainerRef } from '@react-navigation/native';
 import type { Navigation, ParamList, RouteArgs, RouteName, ScreenProps } from './types';
 
 /** The root stack's route that holds the main stack. */
 export const MAIN_ROUTE = 'Main';
 
+export type Tree = NavigationContainerRef<ParamList>;
+
+/** The navigation tree in front. */
 export const navigationRef = createNavigationContainerRef<ParamList>();
+
+let trees: Tree[] = [];
+
+/** Each page that the navigation page opens has a tree of its own. Gives the function that takes the tree away. */
+export function bringToFront(tree: Tree) {
+  trees = [...trees, tree];
+  navigationRef.current = tree;
+  return () => {
+    trees = trees.filter((other) => other !== tree);
+    navigationRef.current = trees.at(-1) ?? null;
+  };
+}
 
 /** The screen in view, for code that is not a screen. The navigation tree keeps it current; screens never write it. */
 export const navigationHolder: {
@@ -22,9 +37,11 @@ export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-/** Replaces the main stack and closes every modal route. */
+/** Replaces the main stack and closes every modal route, in the trees behind the front one too. */
 export function reset(state: { routes: { name: RouteName; params?: object }[] }) {
-  if (navigationRef.isReady()) navigationRef.resetRoot({ routes: [{ name: MAIN_ROUTE, state }] });
+  for (const tree of [...trees.slice(0, -1), navigationRef]) {
+    if (tree.isReady()) tree.resetRoot({ routes: [{ name: MAIN_ROUTE, state }] });
+  }
 }
 
 export const resetTo = (...[name, params]: RouteArgs) => reset({ routes: [{ name, params }] });

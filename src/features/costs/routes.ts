@@ -3,7 +3,9 @@ import type { Dispenser } from './urea/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
-    IncidentReporting: undefined;
+    IncidentReporting:
+      | { from?: string; id?: number | string; expenseType?: 'noPendingOrder'; pushPageNameSource?: string }
+      | undefined;
     ManageCost: undefined;
     Supplement: undefined;
     ManageCofirm: undefined;

@@ -1,5 +1,16 @@
+import type { EnumRecord } from '@/core/enums';
 import { postForm, postJson } from '@/core/http/endpoints';
-import type { AmapMpIdData, ExpandMpidResult, LegEnds, LegRef, NavigationEvent, SingleNavigationEvent } from './types';
+import type {
+  AbnormalEventReport,
+  AmapMpIdData,
+  ExpandMpidResult,
+  LegEnds,
+  LegRef,
+  NavigationEvent,
+  SingleNavigationEvent,
+  TrackFeedback,
+  TrafficReport,
+} from './types';
 
 type Id = number | string;
 
@@ -28,3 +39,13 @@ export const insertErrorRecord = postJson<{ orderId: Id; mpid: string; errorCode
 export const getTrafficReportGps = postForm<{ carId: string }, number>('api/App/trafficReport/getGps');
 /** Answers one of `PHOTO_STATE`. */
 export const selectImageStatus = postJson<{ actionId: Id }, number>('/api/App/trafficReport/selectImageStatus');
+/** Answers the id of the request for jam photos. */
+export const insertTrafficReport = postJson<TrafficReport, Id>('/api/App/trafficReport/insert');
+export const insertEventReport = postJson<AbnormalEventReport>('/api/App/eventReport/insert');
+
+export const updateTrackDesc = postJson<TrackFeedback>('/api/taskRouteApp/updateTrackDesc');
+export const selectTrackDesc = postForm<
+  { orderId?: string },
+  { feedbackType?: EnumRecord | null; problemDesc?: string | null }
+>('/api/taskRouteApp/selectTrackDesc');
+export const updateTaskTrackInfo = postJson<object>('/api/taskRouteApp/updateTaskTrackInfo');

@@ -4,7 +4,7 @@ import type { AmapMpIdData } from './types';
 /** The navigation that was started last. It stays until the next one overwrites it. */
 export const naviOnWay = defineModel('naviOnWay', {
   state: {
-    order: {} as { id?: number | string; carId?: string },
+    order: {} as { id?: string; carId?: string },
     section: {} as { planArriveTime?: string | null },
     amapMpIdInfo: {} as AmapMpIdData,
     sectionNum: 0,

@@ -55,3 +55,39 @@ export interface SingleNavigationEvent extends LegRef {
   lat?: number;
   lon?: number;
 }
+
+/** Where a report was made; empty when there was no fix. */
+export interface ReportPosition {
+  lat?: number;
+  lon?: number;
+  reportAddress?: string;
+}
+
+interface Report extends ReportPosition {
+  orderId: string;
+  reportContent: string;
+  reportType: string;
+  empId?: string;
+  reportSource: 'APP';
+  /** 1 from the navigation page, 0 from within the app. */
+  sourceType: number;
+}
+
+export interface TrafficReport extends Report {
+  carId: string;
+}
+
+export interface AbnormalEventReport extends Report {
+  reportImageList: string[];
+}
+
+/** What the driver says went wrong with a leg's navigation. */
+export interface TrackFeedback {
+  orderId?: string;
+  orderSectionId?: Id;
+  problemDesc: string;
+  /** A name of enum group 88890. */
+  feedbackType: string;
+  latitude?: number;
+  longitude?: number;
+}

@@ -1,5 +1,6 @@
 import { postForm, postJson } from '@/core/http/endpoints';
 import type { Answer, Page } from '@/core/http/envelope';
+import type { OffRouteDetail } from '@/features/navigation/offRoute/mapData';
 import { settings } from '@/platform/settings';
 import type {
   CostInfo,
@@ -34,7 +35,7 @@ export const selectOrderByDriverAndOrder = postJson<OrderById, Pick<CostInfo, 'd
 export const selectSectionInfo = postJson<SectionInfoQuery, SectionStepInfo>('/api/App/selectSectionInfo');
 export const selectByOrderId = postJson<OrderById, PdaBinding[]>('/api/orderCarTrailer/selectByOrderId');
 export const selectDriverToFleet = postJson<void, object>('/api/fleet/selectDriverToFleet');
-export const selectOffRouteDetail = postJson<OrderRef>('/api/taskRoute/selectOffRouteDetail');
+export const selectOffRouteDetail = postJson<OrderRef, OffRouteDetail>('/api/taskRoute/selectOffRouteDetail');
 
 export const updateDriverConfirmStatus = postForm<OrderRef>('/api/App/updateDriverConfirmStatus');
 export const updateStartShipping = postForm<OrderRef>('/api/App/updateStartShipping');

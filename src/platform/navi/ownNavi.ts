@@ -1,13 +1,24 @@
 import { device } from '../device';
+import { readPosition } from '../location/readPosition';
 import { emitModuleEvent } from '../nativeModule';
 import { createObservable } from '../observable';
 import { addPhoneControls } from '../phone';
 import { toast } from '../toast';
 import type { JamEvidenceRuntimeState, Mpid, NaviEventName, NaviEvents, NaviModule, NaviStartOptions } from './types';
 
+export interface NaviSession {
+  mpids: Mpid[];
+  options: NaviStartOptions;
+  /** None while the driver has still to choose between two routes. */
+  followed?: Mpid;
+}
+
 export interface OwnNaviState {
-  /** The running navigation. Two routes mean that the driver is offered a choice. */
-  session: { mpids: Mpid[]; options: NaviStartOptions } | null;
+  session: NaviSession | null;
+  /** The `initialRouteConfig` of each app page that lies over the navigation page, from the bottom up. */
+  pages: string[];
+  /** "AppLight" listens for `showPopup`. */
+  popupReady: boolean;
   /** The driver has muted the voice. */
   voiceMuted: boolean;
   /** The app has silenced the voice while it speaks itself. */
@@ -25,6 +36,8 @@ declare module '../phone' {
 /** What the app has asked of our own navigation layer. */
 export const ownNaviState = createObservable<OwnNaviState>({
   session: null,
+  pages: [],
+  popupReady: false,
   voiceMuted: false,
   voicePaused: false,
   jamEvidence: {},
@@ -38,25 +51,56 @@ export const emitNaviEvent: <Name extends NaviEventName>(name: Name, payload: Na
 function begin(mpids: Mpid[], options: NaviStartOptions) {
   const { obtainEvidenceEnable, obtainEvidenceTime } = options.overlayContext ?? {};
   update({
-    session: { mpids, options },
+    session: { mpids, options, followed: mpids.length === 1 ? mpids[0] : undefined },
     voicePaused: false,
     jamEvidence: { obtainEvidenceEnable, obtainEvidenceTime },
   });
 }
 
-/** Stands where the APK has no `QelAmapNavi`. It emits nothing by itself. */
-export const ownNavi: NaviModule = {
+export function chooseRoute(mpid: Mpid) {
+  const { session } = ownNaviState.get();
+  if (!session) return;
+  update({ session: { ...session, followed: mpid } });
+  emitNaviEvent('onSelectedMpid', mpid);
+}
+
+/** Takes the page away without a word to the app. */
+export const dropNavigation = () => update({ session: null, pages: [], popupReady: false });
+
+export const openHostedPage = (routeName: string, params: object | undefined) =>
+  update({ pages: [...ownNaviState.get().pages, JSON.stringify({ routeName, params })] });
+
+export const closeHostedPage = () => update({ pages: ownNaviState.get().pages.slice(0, -1) });
+
+/** Without a fix the event carries zeros, which its listeners take for no position. */
+async function emitWithPosition(name: 'onDestroyNavi' | 'onOpenNaviServiceAreaList') {
+  const reading = await readPosition('Hight_Accuracy');
+  const { latitude, longitude } = 'latitude' in reading ? reading : { latitude: 0, longitude: 0 };
+  emitNaviEvent(name, { latitude, longitude });
+}
+
+/** Stands where the APK has no `QelAmapNavi`; `shell/naviPage` draws it. It follows no route, so it has no estimates. */
+export const ownNavi = {
   setApiKey: () => undefined,
   startNavi: (mpid, options) => begin([mpid], options),
   selectRoute: begin,
   getDeviceId: async () => device.uniqueId,
+  notifyJSReady: () => update({ popupReady: true }),
   startSpeak: () => update({ voicePaused: false }),
   stopSpeak: () => update({ voicePaused: true }),
   setVoiceMuted: (voiceMuted) => update({ voiceMuted }),
   getVoiceMuted: async () => ownNaviState.get().voiceMuted,
   updateJamEvidenceRuntimeState: (state) => update({ jamEvidence: { ...ownNaviState.get().jamEvidence, ...state } }),
   showNativeNaviToast: (text, type, durationMs) => toast[type](text, durationMs / 1000),
-  exitCurrentNavi: () => update({ session: null }),
-};
+  openServiceAreaList() {
+    toast.info('本页暂无沿途服务区信息');
+    void emitWithPosition('onOpenNaviServiceAreaList');
+  },
+  exitCurrentNavi() {
+    if (!ownNaviState.get().session) return;
+    dropNavigation();
+    void emitWithPosition('onDestroyNavi');
+  },
+} satisfies NaviModule;
 
 addPhoneControls({ naviEvent: emitModuleEvent, naviState: ownNaviState.get });

@@ -1,8 +1,9 @@
 import { exitApp } from '../exitApp';
 import { findNativeModule } from '../nativeModule';
+import { closeHostedPage, openHostedPage, ownNaviState } from './ownNavi';
 import type { PageControlModule } from './types';
 
-/** Shows the pages that our own layer is asked for. */
+/** Shows the pages that our own layer is asked for while no navigation runs. */
 export interface PageHost {
   open(routeName: string, params: object | undefined): void;
   /** False when there is no page to return to. */
@@ -16,9 +17,12 @@ export function setPageHost(next: PageHost | undefined): void {
 }
 
 const ownPageControl: PageControlModule = {
-  navigateToMainWithRoute: (routeName, paramsJson) =>
-    host?.open(routeName, paramsJson ? JSON.parse(paramsJson) : undefined),
+  navigateToMainWithRoute(routeName, paramsJson) {
+    const open = ownNaviState.get().session ? openHostedPage : host?.open;
+    open?.(routeName, paramsJson ? JSON.parse(paramsJson) : undefined);
+  },
   goBack() {
+    if (ownNaviState.get().session) return closeHostedPage();
     // Beneath the app's first page lies the phone's home screen.
     if (!host?.close()) exitApp();
   },

@@ -8,6 +8,23 @@ export interface LatLng {
 /** A route id, as the navigation module and the server use it. */
 export type Mpid = string;
 
+/** An entry of the navigation page's more menu. */
+export interface NaviMoreMenuItem {
+  id: string;
+  title: string;
+  iconName: string;
+  /** `routeName` opens with the four target and bootstrap fields ("overlay_bridge"), or with `routeParams`. */
+  actionType: 'overlay_bridge' | 'overlay_route';
+  routeName: string;
+  targetRoute?: string;
+  targetParams?: object;
+  bootstrapType?: string;
+  bootstrapPayload?: object;
+  routeParams?: object;
+  enabled: boolean;
+  disabledReason?: string;
+}
+
 /** What the navigation page keeps for the script views it hosts. */
 export interface NaviOverlayContext {
   sourcePage?: 'TaskDetail' | 'DepartureConfirmation';
@@ -20,7 +37,7 @@ export interface NaviOverlayContext {
   roadConsume?: number | string;
   obtainEvidenceEnable?: boolean;
   obtainEvidenceTime?: number;
-  moreMenuItems?: object[];
+  moreMenuItems?: NaviMoreMenuItem[];
 }
 
 export interface NaviStartOptions {

@@ -4,15 +4,9 @@ import { useEvent } from '@/core/hooks/useEvent';
 import { isSuccess } from '@/core/http/envelope';
 import { useSpeechQueue } from '@/core/speech/useSpeechQueue';
 import { useModel } from '@/core/store/hooks';
-import { selectImageStatus } from '@/features/navigation/api';
+import { usePhotoStatePolling } from '@/features/navigation/jam/usePhotoStatePolling';
 import { naviOnWay } from '@/features/navigation/model';
-import {
-  JAM_OBTAINED,
-  JAM_POLL_INTERVAL_MS,
-  JAM_POLL_LIMIT_MS,
-  JAM_STARTED,
-  jamOutcome,
-} from '@/features/navigation/rules';
+import { JAM_OBTAINED, JAM_POLL_LIMIT_MS, JAM_STARTED, jamOutcome } from '@/features/navigation/rules';
 import type { NaviToastType } from '@/platform/navi/types';
 
 // Outlives the component, so that a maintenance page in between does not repeat the announcement.
@@ -53,26 +47,14 @@ export function JamEvidencePollingManager() {
     return () => clearTimeout(limit);
   }, [polling, requestedAt]);
 
-  useEffect(() => {
-    if (!polling || !actionId) return;
-    let following = true;
-    const poll = async () => {
-      const answer = await selectImageStatus({ actionId });
-      if (!following || !isSuccess(answer)) return;
-      const outcome = jamOutcome(answer.data, ++answerCount.current);
-      if (!outcome) return;
-      following = false;
-      stopPolling();
-      if (outcome === 'obtained') await announce(JAM_OBTAINED, 'success');
-      else await announce('照片获取失败，请稍后重试或手动拍照上传', 'error');
-    };
-    void poll();
-    const timer = setInterval(poll, JAM_POLL_INTERVAL_MS);
-    return () => {
-      following = false;
-      clearInterval(timer);
-    };
-  }, [polling, actionId, announce]);
+  usePhotoStatePolling(polling ? actionId : null, (answer) => {
+    const outcome = isSuccess(answer) ? jamOutcome(answer.data, ++answerCount.current) : undefined;
+    if (!outcome) return false;
+    stopPolling();
+    if (outcome === 'obtained') void announce(JAM_OBTAINED, 'success');
+    else void announce('照片获取失败，请稍后重试或手动拍照上传', 'error');
+    return true;
+  });
 
   return null;
 }

@@ -1,11 +1,12 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useLayoutEffect, useRef, useState } from 'react';
 import { globalModel } from '@/core/models/global';
 import type { RouteEntry } from '@/core/navigation/defineRoute';
-import { MAIN_ROUTE, navigationRef } from '@/core/navigation/root';
+import { bringToFront, MAIN_ROUTE, type Tree } from '@/core/navigation/root';
 import type { ScreenProps } from '@/core/navigation/types';
 import { modalStack, stackPageData } from '../routes';
+import { createMountOrder, useMountOrder } from '../useMountOrder';
 import { returningRouter } from './returningRouter';
 import {
   getMainNavigatorScreenOptions,
@@ -13,7 +14,7 @@ import {
   getRouteConfig,
   parseRouteConfig,
 } from './routeConfig';
-import { ScreenHost } from './ScreenHost';
+import { InFrontContext, ScreenHost } from './ScreenHost';
 import './phoneControls';
 
 interface Props {
@@ -22,6 +23,8 @@ interface Props {
 }
 
 const Stack = createStackNavigator();
+
+const trees = createMountOrder();
 
 const TRANSPARENT_THEME = {
   ...DefaultTheme,
@@ -59,19 +62,25 @@ function MainStack({ initialRouteConfig }: Props) {
 /** The root stack: the main stack, and the modal routes that cover it. Children are drawn over both. */
 export function NavigationTree({ initialRouteConfig, children }: PropsWithChildren<Props>) {
   const handedIn = Boolean(initialRouteConfig);
+  const tree = useRef<Tree>(null);
+  const { isNewest } = useMountOrder(trees);
+  useLayoutEffect(() => (tree.current ? bringToFront(tree.current) : undefined), []);
+
   return (
     <NavigationContainer
-      ref={navigationRef}
+      ref={tree}
       theme={handedIn ? TRANSPARENT_THEME : DefaultTheme}
       documentTitle={{ enabled: false }}
       navigationInChildEnabled
     >
-      <Stack.Navigator screenOptions={getRootNavigatorScreenOptions(handedIn)} UNSTABLE_router={returningRouter}>
-        <Stack.Screen name={MAIN_ROUTE} options={{ headerShown: false }}>
-          {() => <MainStack initialRouteConfig={initialRouteConfig} />}
-        </Stack.Screen>
-        {modalStack.map((entry) => toScreen(entry, {}))}
-      </Stack.Navigator>
+      <InFrontContext value={isNewest}>
+        <Stack.Navigator screenOptions={getRootNavigatorScreenOptions(handedIn)} UNSTABLE_router={returningRouter}>
+          <Stack.Screen name={MAIN_ROUTE} options={{ headerShown: false }}>
+            {() => <MainStack initialRouteConfig={initialRouteConfig} />}
+          </Stack.Screen>
+          {modalStack.map((entry) => toScreen(entry, {}))}
+        </Stack.Navigator>
+      </InFrontContext>
       {children}
     </NavigationContainer>
   );

@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { QelButton } from '@/components/QelButton';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { color, size } from '@/components/theme';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { apiQuery } from '@/core/http/apiQuery';
+import { isSuccess } from '@/core/http/envelope';
+import { useMapWithCache } from '@/core/location/useMapWithCache';
+import { basicData } from '@/core/models/basicData';
+import { useModel } from '@/core/store/hooks';
+import { TulvTextarea } from '@/forms/widgets/TulvTextarea';
+import { toast } from '@/platform/toast';
+import { selectTrackDesc, updateTrackDesc } from '../api';
+import type { TrackFeedback } from '../types';
+
+const FEEDBACK_GROUP = '88890';
+
+type Entries = Pick<TrackFeedback, 'feedbackType' | 'problemDesc'>;
+
+interface Props extends Pick<TrackFeedback, 'orderId' | 'orderSectionId'> {
+  onClose(): void;
+}
+
+function useFeedbackTypes() {
+  const types = useModel(basicData, (state) => state.enumDatas[FEEDBACK_GROUP]);
+  const missing = !types;
+  useEffect(() => {
+    if (missing) void basicData.selectEnumsByCode({ codes: FEEDBACK_GROUP });
+  }, [missing]);
+  return types ?? [];
+}
+
+/** The report saved for the order, as the server gave it at this showing. */
+function useSavedReport(orderId: Props['orderId']): Entries {
+  const query = useQuery({ ...apiQuery('selectTrackDesc', selectTrackDesc, { orderId }), retry: false });
+  const saved = query.isFetchedAfterMount && query.isSuccess ? query.data : null;
+  return { feedbackType: saved?.feedbackType?.name ?? '', problemDesc: saved?.problemDesc ?? '' };
+}
+
+export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
+  const form = useRef<View>(null);
+  const types = useFeedbackTypes();
+  const { getCurrentLocation } = useMapWithCache();
+  const [edits, setEdits] = useState<Partial<Entries>>({});
+  const { feedbackType, problemDesc } = { ...useSavedReport(orderId), ...edits };
+  const edit = (patch: Partial<Entries>) => setEdits((earlier) => ({ ...earlier, ...patch }));
+
+  const [confirm, sending] = useSingleFlight(async () => {
+    if (!feedbackType) return toast.warning('请选择异常类型！');
+    if (!problemDesc) return toast.warning('异常描述不可为空！');
+    const fix = await getCurrentLocation().catch(() => 'failed' as const);
+    if (fix === 'failed') return;
+
+    const { latitude, longitude } = fix ?? {};
+    const answer = await updateTrackDesc({ orderId, orderSectionId, problemDesc, feedbackType, latitude, longitude });
+    if (!isSuccess(answer)) return toast.error(answer?.message ?? '');
+    // The driver may have closed the form meanwhile, and closing twice would open it again or leave another page.
+    if (form.current) onClose();
+    toast.success('上报成功！');
+  });
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <View ref={form} role="radiogroup" aria-label="异常类型" style={styles.types}>
+        {types.map(({ name, value }) => (
+          <View key={name} style={styles.cell}>
+            <Pressable
+              role="radio"
+              aria-label={value}
+              aria-checked={name === feedbackType}
+              onPress={() => edit({ feedbackType: name })}
+              style={[styles.tile, name === feedbackType && styles.chosen]}
+            >
+              <Text style={[styles.typeText, name === feedbackType && styles.chosenText]}>{value}</Text>
+            </Pressable>
+          </View>
+        ))}
+      </View>
+      <Text style={styles.label}>反馈描述：</Text>
+      <TulvTextarea
+        aria-label="反馈描述"
+        placeholder="请详细描述异常情况"
+        maxLength={300}
+        value={problemDesc}
+        onChangeText={(text) => edit({ problemDesc: text })}
+        containerStyle={styles.description}
+      />
+      <QelButton freezeTime={1} loading={sending} onPress={confirm}>
+        确认
+      </QelButton>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: 30, paddingBottom: 20, gap: 14 },
+  types: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4 },
+  cell: { width: '33.33%', padding: 4 },
+  tile: {
+    flexGrow: 1,
+    minHeight: 40,
+    padding: 4,
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: '#F2F3F5',
+  },
+  chosen: { backgroundColor: '#0600F1' },
+  typeText: { textAlign: 'center', fontSize: size.minor },
+  chosenText: { color: color.font.textInBg },
+  label: { fontWeight: 'bold' },
+  description: { height: 160, paddingHorizontal: 10, borderWidth: 1, borderRadius: 4, borderColor: '#E5E5E5' },
+});

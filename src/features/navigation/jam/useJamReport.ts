@@ -1,0 +1,93 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useUser } from '@/core/hooks/useUser';
+import { dataOf } from '@/core/http/envelope';
+import { useModel } from '@/core/store/hooks';
+import { alert } from '@/platform/alert';
+import { getTrafficReportGps, insertTrafficReport } from '../api';
+import { GeocoderUtils } from '../geocoder/GeocoderUtils';
+import { naviOnWay } from '../model';
+import { jamRefusal, trafficReport } from '../rules';
+import type { ReportPosition } from '../types';
+
+/** What differs between the drawer's tile and the more menu's screen. */
+interface EntryPoint {
+  /** Rejects when the position service has failed, which has then told the driver itself. */
+  locate(): Promise<ReportPosition>;
+  onSupportKnown?(obtainEvidenceEnable: boolean): void;
+  onRefused(reason: string): void;
+  onCancelled?(): void;
+  onOrderMissing(): void;
+  onAccepted(actionId: number | string, obtainEvidenceTime: number): void;
+  onFailed(): void;
+}
+
+/** Replaces the address by the geocoder's, if it has one. */
+export async function withGeocodedAddress(position: ReportPosition): Promise<ReportPosition> {
+  if (!position.lat || !position.lon) return position;
+  const summary = await GeocoderUtils.getSimpleAddress(position.lon, position.lat).catch(() => undefined);
+  return { ...position, reportAddress: summary?.fullAddress || position.reportAddress };
+}
+
+function useDeviceSupport(onKnown: EntryPoint['onSupportKnown']) {
+  const carId = useModel(naviOnWay, (state) => state.order.carId);
+  const queryClient = useQueryClient();
+  const store = useEvent((obtainEvidenceEnable: boolean) => {
+    naviOnWay.update({ obtainEvidenceEnable });
+    onKnown?.(obtainEvidenceEnable);
+  });
+
+  useEffect(() => {
+    if (!carId) return;
+    let current = true;
+    queryClient
+      .fetchQuery({
+        queryKey: ['getTrafficReportGps', carId],
+        queryFn: async () => dataOf(await getTrafficReportGps({ carId })) === 1,
+      })
+      .then(
+        (supported) => current && store(supported),
+        // The end of a sign-in cancels the query.
+        () => undefined,
+      );
+    return () => {
+      current = false;
+    };
+  }, [carId, queryClient, store]);
+}
+
+/** Asks the vehicle's own device to photograph a jam: the checks, the driver's confirmation, and the report. */
+export function useJamReport(entry: EntryPoint) {
+  const user = useUser();
+  useDeviceSupport(entry.onSupportKnown);
+
+  const [report, sending] = useSingleFlight(async () => {
+    const { id, carId } = naviOnWay.getState().order;
+    if (!id || !carId) return entry.onOrderMissing();
+    const position = await entry.locate().catch(() => undefined);
+    if (!position) return;
+
+    const actionId = dataOf(await insertTrafficReport(trafficReport({ id, carId }, user?.loginName, position)));
+    if (!actionId) return entry.onFailed();
+    const obtainEvidenceTime = Date.now();
+    naviOnWay.update({ obtainEvidenceTime, actionId });
+    entry.onAccepted(actionId, obtainEvidenceTime);
+  });
+
+  const requestPhotos = useEvent(() => {
+    const refusal = jamRefusal(naviOnWay.getState());
+    if (refusal) return entry.onRefused(refusal);
+    alert({
+      title: '请确认需要堵车自动取证',
+      message: '',
+      buttons: [
+        { text: '取消', style: 'cancel', onPress: entry.onCancelled },
+        { text: '确认', onPress: () => void report() },
+      ],
+    });
+  });
+
+  return { requestPhotos, sending };
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { MapWebView } from '@/components/mapPage/MapWebView';
+import { useMapPage } from '@/components/mapPage/useMapPage';
+import { QelButton } from '@/components/QelButton';
+import { Text } from '@/components/Text';
+import { color } from '@/components/theme';
+import { dataOf } from '@/core/http/envelope';
+import { selectOffRouteDetail } from '@/features/tasks/api';
+import { htmlContent } from './htmlContent';
+import { processMapData } from './mapData';
+
+/** Fetched at each showing, with the answer of the last one meanwhile. A failure gives the empty map. */
+const useMapData = (orderId: string) =>
+  useQuery({
+    queryKey: ['selectOffRouteDetail', { orderId }],
+    queryFn: async () => processMapData(dataOf(await selectOffRouteDetail({ orderId }))),
+    enabled: Boolean(orderId),
+  }).data;
+
+export function OffRouteMapWebView({ orderId, debugMode }: { orderId: string; debugMode: boolean }) {
+  const data = useMapData(orderId);
+  const payload = data && debugMode ? { ...data, debugEnabled: true } : data;
+  const { webView, loading, failed, retry } = useMapPage(payload, { showsOwnErrors: true });
+
+  if (failed) {
+    return (
+      <View style={styles.centred}>
+        <Text>加载地图失败</Text>
+        <QelButton freezeTime={1} onPress={retry} style={styles.retry}>
+          点击重试
+        </QelButton>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.map}>
+      <MapWebView
+        {...webView}
+        title="偏航地图"
+        html={htmlContent}
+        debugMode={debugMode}
+        style={loading && styles.dimmed}
+      />
+      {loading ? (
+        <View style={[StyleSheet.absoluteFill, styles.centred, styles.untouchable]}>
+          <ActivityIndicator aria-label="加载中" size="large" color={color.navy} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 1 },
+  dimmed: { opacity: 0.3 },
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  retry: { width: 140 },
+  untouchable: { pointerEvents: 'none' },
+});

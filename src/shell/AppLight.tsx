@@ -1,0 +1,17 @@
+import { lazy, Suspense } from 'react';
+import { Providers } from './Providers';
+
+const Drawer = lazy(async () => ({
+  default: (await import('@/features/navigation/drawer/NBCNaviExpendDrawer')).NBCNaviExpendDrawer,
+}));
+
+/** The second root: the in-transit drawer, which the navigation page hosts. It shares the app's store and queries. */
+export function AppLight() {
+  return (
+    <Providers>
+      <Suspense>
+        <Drawer />
+      </Suspense>
+    </Providers>
+  );
+}

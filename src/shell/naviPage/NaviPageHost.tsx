@@ -1,0 +1,47 @@
+import { lazy, type PropsWithChildren, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { globalModel } from '@/core/models/global';
+import { useModel } from '@/core/store/hooks';
+import { dropNavigation, ownNaviState } from '@/platform/navi/ownNavi';
+import { AppContent } from '../AppContent';
+import { AppLight } from '../AppLight';
+
+const NaviPage = lazy(() => import('./NaviPage'));
+
+/**
+ * Does for our own navigation layer what the native module does itself: lays the navigation page over the app, which
+ * stays mounted, and over that "AppLight" and the app's pages that it opens.
+ */
+export function NaviPageHost({ children }: PropsWithChildren) {
+  const state = useSyncExternalStore(ownNaviState.subscribe, ownNaviState.get);
+  const signedIn = useModel(globalModel, ({ token }) => Boolean(token));
+  const { session, pages } = state;
+
+  useEffect(() => {
+    if (!signedIn) dropNavigation();
+  }, [signedIn]);
+
+  return (
+    <>
+      <View aria-hidden={session !== null} style={styles.app}>
+        {children}
+      </View>
+      {session ? (
+        <View aria-hidden={pages.length > 0} style={StyleSheet.absoluteFill}>
+          <Suspense>
+            <NaviPage {...state} session={session} />
+          </Suspense>
+          <AppLight />
+        </View>
+      ) : null}
+      {pages.map((config, depth) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: pages come and go at the top only
+        <View key={depth} style={StyleSheet.absoluteFill}>
+          <AppContent initialRouteConfig={config} />
+        </View>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ app: { flex: 1 } });
