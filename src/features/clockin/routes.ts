@@ -1,10 +1,12 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { standardHeader } from '@/components/standardHeader';
+import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { CostInfo } from '@/features/tasks/types';
 import type { TrailerBindParams, TrailerScanParams } from './binding/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
     OrderCheckCarTrailer: {
-      costInfo: Partial<Record<'carId' | 'trailerNo' | 'trailerNoSecond' | 'trailerNoThird', string | null>>;
+      costInfo: CostInfo;
       pushPageNameSource?: string;
     };
     Trailer: undefined;
@@ -18,4 +20,16 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const clockinRoutes: RouteEntry[] = [];
+export const clockinRoutes: RouteEntry[] = [
+  route('OrderCheckCarTrailer', () => import('./inventory/OrderCheckCarTrailerScreen')),
+  route(
+    'Trailer',
+    () => import('./bindRecords/TrailerScreen'),
+    () => standardHeader('解绑挂'),
+  ),
+  route('CarStage', () => import('./dock/CarStageScreen')),
+  route('Attendance', () => import('./attendance/AttendanceScreen')),
+  route('TrailerAttendance', () => import('./attendance/TrailerAttendanceScreen')),
+  route('TrailerBind', () => import('./binding/TrailerBindScreen')),
+  modalRoute('TrailerScan', () => import('./binding/TrailerScanScreen')),
+];

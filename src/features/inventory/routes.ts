@@ -3,7 +3,7 @@ import type { RouteEntry } from '@/core/navigation/defineRoute';
 declare module '@/core/navigation/types' {
   interface RouteParams {
     CarTrailerInventory: { id?: number | string } | undefined;
-    CheckCarTrailerInventory: undefined;
+    CheckCarTrailerInventory: { idFromRoute?: number | string } | undefined;
     InventoryPhotos: undefined;
     EmergencyInventory: { id?: number | string } | undefined;
     PlateRecognition: undefined;

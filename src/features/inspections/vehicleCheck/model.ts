@@ -4,6 +4,7 @@ import { dataOf, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { parseJson } from '@/core/json';
 import { defineModel } from '@/core/store/defineModel';
 import { useModel } from '@/core/store/hooks';
+import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { mineTask } from '@/features/tasks/model';
 import { storage } from '@/platform/storage';
 import * as api from './api';
@@ -89,6 +90,13 @@ export const carCheck = defineModel('carCheck', {
       _selectByOrderAndCheckType: (checks: CarCheckExistenceQuery[]) =>
         tulvFetch(api.selectByOrderAndCheckType, checks),
 
+      serveceSelectByOrderAndCheckType: latestOnly(async (_: void, isCurrent) => {
+        resetState('isServiceCheck');
+        const carId = maintenanceTask.getState().serviceTaskInfo.carId ?? undefined;
+        const answer = await api.getCarCheckItems({ carId, checkType: 'SERVICE_PROVIDER_CHECK' });
+        if (isCurrent()) update({ isServiceCheck: dataOf(answer)?.length === 0 });
+      }),
+
       getCarCheckItems: latestOnly(async (query: CarCheckItemsQuery, isCurrent) => {
         resetState('checkItems');
         const answer = await api.getCarCheckItems(query);
@@ -116,6 +124,7 @@ export const carCheck = defineModel('carCheck', {
         if (record.checkPeriod !== 'OTHER_CHECK') return true;
 
         if (isService) {
+          await maintenanceTask.updateEndPresent();
           update({ isServiceCheck: true });
         } else if (record.checkType === 'DISPATCH_CAR_CHECK') {
           setOrderChecks({ orderId, isDispatchCarCheck: true, canStart: normalProcess });

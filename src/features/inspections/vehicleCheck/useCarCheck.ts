@@ -6,6 +6,7 @@ import { useMapWithCache } from '@/core/location/useMapWithCache';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
+import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { mineTask } from '@/features/tasks/model';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
@@ -20,7 +21,7 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
   const form = useRef<QuickFormHandle<CheckValues>>(null);
   const user = useUser();
   const order = useModel(mineTask, (state) => state.costInfo);
-  const serviceCarId = undefined;
+  const serviceCarId = useModel(maintenanceTask, (state) => state.serviceTaskInfo.carId);
   const configured = useModel(carCheck, ({ checkItems, isCanSafeCheck }) => ({ checkItems, isCanSafeCheck }));
   const loading = useLoading(carCheck, 'getCarCheckItems', 'shouldCheckSafe');
   const { getCurrentLocation } = useMapWithCache();

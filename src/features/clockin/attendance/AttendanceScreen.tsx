@@ -1,0 +1,29 @@
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { QuickForm } from '@/forms/QuickForm';
+import { AttendanceClockInDrawer } from './AttendanceClockInDrawer';
+import { stopFormItems } from './formItems';
+import { StopClockRecords } from './StopClockRecords';
+import { useStopAttendance } from './useStopAttendance';
+
+/** Clocks the departure from, and the arrival at, any stop of the open order. */
+export default function AttendanceScreen() {
+  const { order, form, loading, chooseStop, arrivingAt, closeDrawer, arrive, depart } = useStopAttendance();
+  return (
+    <FloatTemplateLayout
+      title="考勤打卡"
+      loading={loading}
+      extraDom={<StopClockRecords />}
+      loadingDom={arrivingAt ? <AttendanceClockInDrawer orderStopSeq={arrivingAt} onClose={closeDrawer} /> : null}
+    >
+      <QuickForm
+        ref={form}
+        data={stopFormItems(order)}
+        onItemChange={(_, [stopSeq]: string[]) => chooseStop(Number(stopSeq))}
+        buttons={[
+          { label: '到达确认', type: 'primary', freezeTime: 1, ...arrive },
+          { label: '发车确认', type: 'primary', freezeTime: 1, ...depart },
+        ]}
+      />
+    </FloatTemplateLayout>
+  );
+}

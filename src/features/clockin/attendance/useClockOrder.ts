@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'react';
+import { useMount } from '@/components/hooks/useMount';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { mineTask } from '@/features/tasks/model';
+import type { QuickFormHandle } from '@/forms/QuickForm';
+import { attendance } from './model';
+
+/** Loads the open order's clock record for as long as the screen lives, and refills the form from each new one. */
+export function useClockOrder() {
+  const order = useModel(attendance, (state) => state.queryInfo);
+  const form = useRef<QuickFormHandle>(null);
+
+  useMount(() => {
+    attendance.resetState();
+    void attendance.selectClockOrderById({ id: mineTask.getState().costInfo.id });
+    return () => attendance.resetState('queryInfo');
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows' initial values are made from the order
+  useEffect(() => form.current?.reset(), [order]);
+
+  return { order, form, loading: useLoading(attendance, 'selectClockOrderById') };
+}

@@ -1,0 +1,80 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { useMount } from '@/components/hooks/useMount';
+import { showAlert } from '@/core/alerts';
+import { DATE_TIME } from '@/core/helpers/time';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useThrottled } from '@/core/hooks/useThrottled';
+import { isSuccess } from '@/core/http/envelope';
+import { useMap } from '@/core/location/useMap';
+import { useModel } from '@/core/store/hooks';
+import { mineTask } from '@/features/tasks/model';
+import { device } from '@/platform/device';
+import { selectPunchMode } from '../drawer/api';
+import { NO_COORDINATES } from '../drawer/ClockInMachine';
+import { CHOOSE_STOP } from './formItems';
+import { attendance } from './model';
+import { defaultStop, departurePunch, disableBtnStatus, punchedStop, stopOf } from './rules';
+import type { OrderStopInfo } from './types';
+import { useClockOrder } from './useClockOrder';
+
+const THROTTLE_MS = 3000;
+
+/** The choice of a stop, and the departure and arrival there. */
+export function useStopAttendance() {
+  const { order, form, loading } = useClockOrder();
+  const businessType = useModel(mineTask, (state) => state.costInfo.orderType?.name);
+  const { getCurrentLocationPromise } = useMap();
+  const [stopSeq, chooseStop] = useState<number>();
+  /** The stop for which the drawer is open. */
+  const [arrivingAt, setArrivingAt] = useState<number>();
+  const stop = stopOf(order, stopSeq);
+
+  useMount(() => attendance.selectAttendanceOrderOne({ id: mineTask.getState().costInfo.id }));
+
+  useEffect(() => {
+    const next = defaultStop(order);
+    chooseStop(next?.stopSeq);
+    if (!next && Object.keys(order).length > 0) showAlert('当前订单数据有误，请退出重试');
+  }, [order]);
+
+  async function departFrom(from: OrderStopInfo) {
+    const punched = punchedStop('DEPART_APP', order, from, businessType);
+    const { clockType, id } = punched;
+    const mode = await selectPunchMode({ clockType, id, businessType, locationCode: from.locationCode });
+    if (!isSuccess(mode)) return showAlert(mode ? mode.message : '打卡异常请联系管理员');
+
+    // The hook has shown a failure; a cancellation needs no word.
+    const position = await getCurrentLocationPromise().catch(() => undefined);
+    if (!position) return;
+    if (!position.latitude || !position.longitude) return showAlert(NO_COORDINATES);
+    const facts = { position, pressedAt: dayjs().format(DATE_TIME), phoneDeviceNo: device.uniqueId };
+    await attendance.updatePunchOutDriver(departurePunch(punched, from, facts));
+  }
+
+  const [onDepartConfirm, departing] = useSingleFlight(async () => {
+    if ((await form.current?.getValues()) && stop) await departFrom(stop);
+  });
+
+  async function onArrivedConfirm() {
+    if (!(await form.current?.getValues())) return;
+    if (stopSeq) setArrivingAt(stopSeq);
+    else showAlert(CHOOSE_STOP);
+  }
+
+  const disabled = disableBtnStatus(order, stop);
+  return {
+    order,
+    form,
+    loading,
+    chooseStop,
+    arrivingAt,
+    closeDrawer: () => setArrivingAt(undefined),
+    arrive: { onPress: useThrottled(onArrivedConfirm, THROTTLE_MS), disabled: disabled.arrive || loading || departing },
+    depart: {
+      onPress: useThrottled(onDepartConfirm, THROTTLE_MS),
+      disabled: disabled.depart || loading,
+      loading: departing,
+    },
+  };
+}

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { List } from '@/components/list/List';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
+import { LoadingFooter } from '@/components/list/LoadingFooter';
+import { color } from '@/components/theme';
+import { canLoadMore } from '@/core/paging/selectPage';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { trailer } from '@/features/trailers/binding/model';
+import { BindRecordCard } from './BindRecordCard';
+
+const load = (page: number) => void trailer.selectPageList({ page, pageSize: 10 });
+
+/** The driver's bind and unbind records. */
+export default function TrailerScreen() {
+  const list = useModel(trailer, (state) => state);
+  const loading = useLoading(trailer, 'selectPageList');
+
+  useEffect(() => {
+    load(1);
+    return () => trailer.resetState('page', 'showFoot', 'total');
+  }, []);
+
+  return (
+    <List
+      style={styles.page}
+      data={list.listData}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <BindRecordCard record={item} />}
+      refreshing={list.isRefreshing}
+      onRefresh={() => loading || load(1)}
+      onEndReachedThreshold={0.1}
+      onEndReached={() => !loading && canLoadMore(list) && load(list.page)}
+      ListEmptyComponent={list.isRefreshing ? null : <ListEmptyComponent />}
+      ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={list.listData.length > 0} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.background.pageBg } });

@@ -1,0 +1,142 @@
+import { useEffect, useRef, useState } from 'react';
+import { askToConfirm, showAlert } from '@/core/alerts';
+import { WHETHER_NO_KEY } from '@/core/enums';
+import { messageOf } from '@/core/errorMessage';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { dataOf } from '@/core/http/envelope';
+import { smartGoBack } from '@/core/navigation/goBack';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { checkCarTrailerInventory } from '@/features/inventory/check/model';
+import { mineTask } from '@/features/tasks/model';
+import { isInventoryDue, isTrailerNumber } from '@/features/tasks/rules';
+import type { ModifyOrderInfoItem } from '@/features/tasks/types';
+import { toast } from '@/platform/toast';
+import { selectLatestTrailerBatteryWarnStatus } from './api';
+import { bindLegOf, isMismatched, type Picks, planBind, RIGID_LENGTH, rigidTruckQuestion } from './rules';
+import { useNextScan } from './useNextScan';
+import { useCertificateWarning, usePlatePhotoRequired, useTractorLength } from './useVehicleFacts';
+
+async function checkBatteryWarn(licensePlate: string | undefined) {
+  if (!licensePlate) return false;
+  return Number(dataOf(await selectLatestTrailerBatteryWarnStatus({ licensePlate }))) === WHETHER_NO_KEY;
+}
+
+/** Confirms one vehicle after the other, and binds them to the open order's leg. */
+export function useTrailerBind(
+  { navigation, route: { params } }: ScreenProps<'TrailerBind'>,
+  promptInventory: () => void,
+) {
+  const { order, bound } = useModel(mineTask, (state) => ({ order: state.costInfo, bound: state.PDABindInfo[0] }));
+  const leg = bindLegOf(order, bound, params);
+
+  const [shown, setShown] = useState(params.scanResult);
+  const [isSecondVehicle, setSecondVehicle] = useState(false);
+  const [evidence, setEvidence] = useState<{ photo?: string; hint?: boolean }>({});
+  const [binding, setBinding] = useState(false);
+  const [batteryWarning, setBatteryWarning] = useState(false);
+  const picks = useRef<Picks>({}).current;
+  const dueInventoryId = useRef<number | string>(undefined);
+
+  const certificates = useCertificateWarning(params.scanResult.data);
+  const isPlatePhotoRequired = usePlatePhotoRequired(shown.data, order.id);
+  const tractorLength = useTractorLength(shown, () => {
+    if (picks.trailer) showAlert(rigidTruckQuestion(shown.data, picks.trailer.data));
+  });
+  const { scan, photographPlate } = useNextScan(navigation, leg, (vehicle) => {
+    setShown(vehicle);
+    setSecondVehicle(true);
+    setEvidence({});
+  });
+
+  useEffect(() => {
+    setEvidence({});
+    dueInventoryId.current = undefined;
+    // Without the dock's bindings the stop's own trailer is expected; the request has shown why.
+    if (order.id) mineTask.selectByOrderId({ id: order.id }).catch(() => undefined);
+  }, [order]);
+
+  const isCarHead = !isTrailerNumber(shown.data);
+  const mismatched = isMismatched(shown.data, leg, isPlatePhotoRequired);
+  const isBindStep = isSecondVehicle || (isCarHead && tractorLength === RIGID_LENGTH) || leg.needsNoTrailer;
+
+  function leave() {
+    if (navigation.isFocused()) smartGoBack(navigation);
+  }
+
+  function scanOtherVehicle() {
+    scan(isCarHead ? 'HANGING' : 'HEAD');
+    setEvidence({});
+  }
+
+  async function send(changes: ModifyOrderInfoItem[]) {
+    try {
+      await mineTask.modifyOrderInfo(changes);
+    } catch {
+      return setBinding(false);
+    }
+    toast.success('绑定成功');
+    void mineTask.selectOrderOne({ orderId: order.id });
+    if (await checkBatteryWarn(picks.trailer?.data)) setBatteryWarning(true);
+    else leave();
+  }
+
+  async function bind() {
+    const plan = planBind(picks, tractorLength, leg);
+    if (plan.kind === 'refuse') return toast.error(plan.message);
+    if (plan.kind === 'scanTractor') {
+      if (leg.needsNoTrailer) picks.trailer = undefined;
+      return scanOtherVehicle();
+    }
+    if (plan.question && !(await askToConfirm(plan.question))) return;
+    setBinding(true);
+    await send(plan.changes);
+  }
+
+  const [nextStep] = useSingleFlight(async () => {
+    // The photo is dropped when the order is reloaded, which can happen after the press.
+    if (mismatched && !evidence.photo) return setEvidence({ hint: true });
+    picks[isCarHead ? 'tractor' : 'trailer'] = { ...shown, photo: evidence.photo };
+    if (isBindStep) await bind();
+    else scanOtherVehicle();
+  });
+
+  const [goNextOrBind] = useSingleFlight(async () => {
+    if (binding) return;
+    if (mismatched && !evidence.photo) return setEvidence({ hint: true });
+    if (isPlatePhotoRequired && !shown.trailerIdPhoto) return photographPlate(shown, setShown);
+    try {
+      const { data } = await checkCarTrailerInventory.checkCarTrailer({ carTrailerIdList: [shown.data] });
+      const inventory = data?.[0];
+      dueInventoryId.current = inventory && isInventoryDue(inventory) ? inventory.id : undefined;
+    } catch (error) {
+      return toast.error(messageOf(error));
+    }
+    if (!navigation.isFocused()) return;
+    if (dueInventoryId.current) promptInventory();
+    else await nextStep();
+  });
+
+  return {
+    leg,
+    number: shown.data,
+    isCarHead,
+    isBindStep,
+    mismatched: mismatched && !binding,
+    /** The shown vehicle's look-up has answered. */
+    isReady: isCarHead ? Boolean(tractorLength) : isPlatePhotoRequired !== undefined,
+    evidence,
+    setPhoto: (photo?: string) => setEvidence({ photo }),
+    warning: certificates.warning,
+    loading: useLoading(mineTask, 'modifyOrderInfo') || certificates.isLoading,
+    goNextOrBind,
+    nextStep,
+    leave,
+    takeInventory: () => navigation.navigate('CheckCarTrailerInventory', { idFromRoute: dueInventoryId.current }),
+    batteryWarning,
+    finishBatteryWarn() {
+      setBatteryWarning(false);
+      leave();
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { useMap } from '@/core/location/useMap';
+import type { ScreenProps } from '@/core/navigation/types';
+import { MForm } from '@/forms/nested/MForm';
+import { finishedFileIds } from '@/media/finishedFileIds';
+import { toast } from '@/platform/toast';
+import { insertBusinessDataRecord, insertRecord, selectRecord } from './api';
+import { buildCarStageForm } from './buildCarStageForm';
+import type { CarStageClockRequest, CarStagePhotos, CarStageRecord } from './types';
+
+const LOCATE_AFTER_MS = 100;
+
+type Values = Record<keyof CarStagePhotos, string[]>;
+
+const firstId = (photos: string[]) => finishedFileIds(photos)[0] ?? null;
+
+/** A refusal still lets the driver clock in, on an empty record. */
+async function loadRecord(orderId: string | undefined): Promise<CarStageRecord | null> {
+  const answer = await selectRecord({ orderId });
+  if (isSuccess(answer)) return answer.data ?? null;
+  toast.error(answer?.message ?? '');
+  return {};
+}
+
+/** The clock-in at the loading dock. */
+export default function CarStageScreen({ navigation, route }: ScreenProps<'CarStage'>) {
+  const { orderId } = route.params;
+  const form = useForm<Values>({ mode: 'all' });
+  const { currentLocation: location, getCurrentLocationPromise } = useMap();
+  const { data: record, isLoading } = useQuery({
+    queryKey: ['selectRecord', { orderId }],
+    queryFn: () => loadRecord(orderId),
+    // The photos are read once, so the form must not open on the record of an earlier visit.
+    gcTime: 0,
+  });
+
+  useEffect(() => {
+    // The hook shows a failure, and the clock-in then goes without a position.
+    const timer = setTimeout(() => getCurrentLocationPromise().catch(() => undefined), LOCATE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [getCurrentLocationPromise]);
+
+  const [submit, submitting] = useSingleFlight(async () => {
+    if (!(await form.trigger())) return;
+    const photos = form.getValues();
+    const request: CarStageClockRequest = {
+      orderId,
+      latitude: location?.latitude,
+      longitude: location?.longitude,
+      address: location?.address,
+      actualSchedule: record?.actualSchedule,
+      carId: record?.carId,
+      planStartTime: record?.planStartTime,
+      carImg: firstId(photos.carImg),
+      carTrailerImg: firstId(photos.carTrailerImg),
+      travelLicensePositImg: firstId(photos.travelLicensePositImg),
+    };
+    void insertBusinessDataRecord(request);
+    const answer = await insertRecord(request);
+    if (!isSuccess(answer)) return;
+    if (navigation.isFocused()) navigation.goBack();
+    toast.info(answer.message ?? '');
+  });
+
+  return (
+    <FloatTemplateLayout title="靠台打卡" loading={isLoading}>
+      <MForm
+        formMethods={form}
+        formDatas={record && buildCarStageForm(record, location?.address, { onPress: submit, loading: submitting })}
+      />
+    </FloatTemplateLayout>
+  );
+}

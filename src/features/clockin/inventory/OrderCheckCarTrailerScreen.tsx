@@ -1,0 +1,67 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { Glyph } from '@/components/kit/Glyph';
+import { Touchable } from '@/components/kit/Touchable';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { Text } from '@/components/Text';
+import { color } from '@/components/theme';
+import { latestOnly } from '@/core/async/latestOnly';
+import { messageOf } from '@/core/errorMessage';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { checkCarTrailerInventory } from '@/features/inventory/check/model';
+import { mineTask } from '@/features/tasks/model';
+import { isInventoryDue, vehicleIdsOf } from '@/features/tasks/rules';
+import type { CostInfo } from '@/features/tasks/types';
+import { toast } from '@/platform/toast';
+
+/** The result is kept in the task store, since the order card's tile goes by it too. */
+const checkInventories = latestOnly(async (order: CostInfo, isCurrent) => {
+  const answer = await checkCarTrailerInventory
+    .checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) })
+    .catch((error) => toast.error(messageOf(error)));
+  if (!isCurrent()) return;
+  const checkList = answer?.data ?? [];
+  const needCheckList = checkList.filter((record) => record && isInventoryDue(record));
+  mineTask.update({ checkList, needCheckList, isShowCheckBtn: needCheckList.length > 0 });
+});
+
+/** The order's vehicles that are still due for this month's inventory. */
+export default function OrderCheckCarTrailerScreen({ navigation, route }: ScreenProps<'OrderCheckCarTrailer'>) {
+  const { costInfo } = route.params;
+  const due = useModel(mineTask, (state) => state.needCheckList);
+  useFocusEffect(useCallback(() => void checkInventories(costInfo), [costInfo]));
+
+  return (
+    <ScreenRoot title="车辆盘点" loading={useLoading(checkCarTrailerInventory, 'checkCarTrailer')}>
+      {due.map(({ id, carTrailerId = '', inventoryType }) => {
+        const label = `${inventoryType?.name === 'HEAD' ? '车牌号' : '车挂号'}：${carTrailerId}`;
+        return (
+          <Touchable
+            key={label}
+            aria-label={label}
+            style={styles.card}
+            onPress={() => navigation.navigate('CheckCarTrailerInventory', { idFromRoute: id })}
+          >
+            <Text>{label}</Text>
+            <Glyph name="right" size={16} color={color.font.textTips} />
+          </Touchable>
+        );
+      })}
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 12,
+    marginHorizontal: 16,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: color.background.blockBg,
+  },
+});
