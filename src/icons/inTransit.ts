@@ -1,7 +1,7 @@
+import lateGlyph from 'lucide-static/dist/esm/icons/alarm-clock.mjs';
 import cameraGlyph from 'lucide-static/dist/esm/icons/camera.mjs';
 import checkGlyph from 'lucide-static/dist/esm/icons/clipboard-check.mjs';
 import clockGlyph from 'lucide-static/dist/esm/icons/clock.mjs';
-import lateGlyph from 'lucide-static/dist/esm/icons/clock-alert.mjs';
 import receiptGlyph from 'lucide-static/dist/esm/icons/receipt-japanese-yen.mjs';
 import warningGlyph from 'lucide-static/dist/esm/icons/triangle-alert.mjs';
 import { icon, outline } from './draw';

@@ -58,7 +58,7 @@
       const [x, y] = view.toScreen(position);
       const node = shape('text', { x, y, fill: style.color, 'text-anchor': 'middle', 'dominant-baseline': 'middle' });
       for (const [key, value] of Object.entries(style)) node.style.setProperty(key, value);
-      node.textContent = text;
+      node.innerHTML = text;
       return node;
     },
   };

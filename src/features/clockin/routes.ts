@@ -2,6 +2,7 @@ import { standardHeader } from '@/components/standardHeader';
 import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
 import type { CostInfo } from '@/features/tasks/types';
 import type { TrailerBindParams, TrailerScanParams } from './binding/types';
+import type { DepartureParams, StepScreenParams } from './steps/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -10,8 +11,8 @@ declare module '@/core/navigation/types' {
       pushPageNameSource?: string;
     };
     Trailer: undefined;
-    DepartureConfirmation: undefined;
-    ArrivalConfirmation: undefined;
+    DepartureConfirmation: DepartureParams;
+    ArrivalConfirmation: StepScreenParams;
     CarStage: { orderId?: string; pushPageNameSource?: string };
     Attendance: { pushPageNameSource?: string } | undefined;
     TrailerAttendance: { pushPageNameSource?: string } | undefined;
@@ -21,6 +22,8 @@ declare module '@/core/navigation/types' {
 }
 
 export const clockinRoutes: RouteEntry[] = [
+  route('DepartureConfirmation', () => import('./departure/DepartureConfirmationScreen')),
+  route('ArrivalConfirmation', () => import('./arrival/ArrivalConfirmationScreen')),
   route('OrderCheckCarTrailer', () => import('./inventory/OrderCheckCarTrailerScreen')),
   route(
     'Trailer',

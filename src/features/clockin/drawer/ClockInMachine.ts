@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { showAlert } from '@/core/alerts';
 import { getSystemTimeStamp } from '@/core/api/access';
+import { messageOf } from '@/core/errorMessage';
 import { DATE_TIME } from '@/core/helpers/time';
 import { type Answer, hasData, SUCCESS as OK } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
@@ -151,7 +152,7 @@ export class ClockInMachine {
     try {
       site = await this.source().lookUp();
     } catch (error) {
-      if (this.active) this.source().onLookUpRefused(error);
+      if (this.active) this.source().onLookUpRefused(messageOf(error));
       return;
     }
     if (!this.active) return;

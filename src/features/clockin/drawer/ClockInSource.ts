@@ -24,8 +24,8 @@ export interface ClockInSource {
   watchesFence: boolean;
   /** Reads the site and its channel afresh, at the opening and at each press. */
   lookUp(): Promise<ClockSiteInfo>;
-  /** `lookUp` has rejected with this error. */
-  onLookUpRefused(error: unknown): void;
+  /** `lookUp` has rejected with this message. */
+  onLookUpRefused(message: string): void;
   punch(facts: PunchFacts): Promise<PunchOutcome>;
   close(): void;
 }

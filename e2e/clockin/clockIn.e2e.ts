@@ -1,0 +1,118 @@
+import { siteCode } from '../../devserver/features/clockin/sites';
+import { ORDER } from '../../devserver/features/tasks/state';
+import { branches, centres } from '../../devserver/fleet/sites';
+import { tractors } from '../../devserver/fleet/vehicles';
+import { expect, test } from '../support/test';
+import { legAt } from './legAt';
+import { drawerOf, expectClockedIn, punch } from './punch';
+
+const { shanghai, suzhou, hefei } = centres;
+const A_TIME = expect.stringMatching(/^2026-06-15 10:\d\d:\d\d$/);
+const A_DEVICE = expect.stringMatching(/./);
+
+test('outside the fence the map shows until a poll lets the driver punch', async ({ signIn, backend }) => {
+  const phone = await signIn('driver', { at: { longitude: 121.262, latitude: 31.225 } });
+  const serveMap = backend.faults.fail('/maps');
+  await phone.open('DepartureConfirmation', legAt(backend, ORDER.internal, 'departClock'));
+  await phone.expectText('地图加载失败，点击重试');
+  serveMap();
+  await phone.tap('地图加载失败，点击重试');
+  const map = phone.page.frameLocator('iframe');
+  await expect(map.locator('[data-kind=Text]')).toHaveText(shanghai.name);
+  await expect(map.locator('[data-kind=Polygon], [data-kind=Circle], [data-kind=Marker]')).toHaveCount(4);
+  await phone.screenshot('fence');
+
+  await phone.control('setPosition', shanghai);
+  await expect(async () => {
+    await phone.wait(1000);
+    await expect(phone.text('您已进入打卡范围')).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await phone.expectSent('/api/clock/selectCurrentLimitingLocation', {
+    orderId: ORDER.internal,
+    locationCode: shanghai.code,
+    locationName: shanghai.name,
+    latitude: shanghai.latitude,
+    longitude: shanghai.longitude,
+  });
+  await phone.screenshot('ready');
+
+  const acceptAgain = backend.faults.refuse('/api/clock/updatePunchClock', '车辆不在站点');
+  await phone.tap('出发打卡');
+  await phone.answerAlert('车辆不在站点');
+  acceptAgain();
+  await punch(phone, '出发打卡');
+  await phone.expectSent('/api/clock/updatePunchClock', {
+    orderId: ORDER.internal,
+    orderSectionId: `${ORDER.internal}-1`,
+    punchInPlace: shanghai.name,
+    punchInTime: A_TIME,
+    punchTypeEnum: 'DRIVER_PUNCH_IN_AND_OUT',
+    phoneDeviceNo: A_DEVICE,
+    orderClockVo: {
+      businessType: 'IN_BUSINESS',
+      carId: tractors[0].id,
+      clockType: 'DEPART_APP',
+      id: ORDER.internal,
+      lat: '31.2213',
+      lon: '121.2526',
+      latitude: '31.2213',
+      longitude: '121.2526',
+      locationCode: shanghai.code,
+      locationName: shanghai.name,
+      maxSeq: 4,
+      stopSeq: 1,
+      clockChannelType: 2,
+    },
+  });
+  await phone.expectText(`打卡地点：${shanghai.name}`);
+  await phone.screenshot('departed');
+});
+
+test('a site code must be fresh and of this site, and needs no fence', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('ArrivalConfirmation', legAt(backend, ORDER.internal, 'arriveClock', 3));
+  await phone.expectText('请扫分拨场所码');
+  await phone.screenshot('scanner');
+
+  for (const [code, refusal] of [
+    [siteCode(hefei, backend.clock.time(-1, 'minute')), '二维码已过期'],
+    [siteCode(suzhou, backend.clock.time(1, 'minute')), '打卡站点不匹配'],
+  ] as const) {
+    await phone.control('showQrCode', code);
+    await expect(phone.alert).toContainText(refusal);
+    await phone.control('showNothing');
+    await phone.answerAlert(refusal);
+  }
+  await phone.control('showQrCode', siteCode(hefei, backend.clock.time(1, 'minute')));
+  await expectClockedIn(phone);
+
+  expect(backend.sent('/api/clock/updatePunch')).toMatchObject([
+    { punchInTime: A_TIME, orderClockVo: { clockType: 'ARRIVE_APP', stopSeq: 4, maxSeq: 4, clockChannelType: 4 } },
+  ]);
+  expect(backend.sent('/api/clock/selectLocation')).toHaveLength(1);
+  await phone.tap('确认车辆安全');
+  await phone.expectRoute('CarCheck');
+});
+
+test('an order that is not internal punches wherever the phone is', async ({ signIn, backend }) => {
+  const phone = await signIn('driver', { at: branches.jiading });
+  const allowAgain = backend.faults.refuse('/api/clock/selectPunchMode', '站点未配置打卡方式');
+  await phone.open('ArrivalConfirmation', legAt(backend, ORDER.branch, 'arriveClock', 2));
+  await phone.answerAlert('站点未配置打卡方式');
+  await expect(drawerOf(phone)).toBeHidden();
+  allowAgain();
+
+  await phone.tap('到达打卡');
+  await punch(phone, '到达打卡');
+  await phone.expectSent('/api/clock/updatePunch', {
+    orderId: ORDER.branch,
+    orderSectionId: `${ORDER.branch}-2`,
+    punchInPlace: branches.jiading.address,
+    longitude: '121.2874',
+    latitude: '31.3291',
+    punchInTime: A_TIME,
+    punchTypeEnum: 'SHIPPING_COMPLETE_PUNCH_OUT',
+    phoneDeviceNo: A_DEVICE,
+  });
+  expect(backend.sent('/api/clock/selectLocation')).toEqual([]);
+});

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { useEvent } from '@/core/hooks/useEvent';
+import type { ScreenProps } from '@/core/navigation/types';
+import { CLOCK_TYPE_MAP } from '../drawer/types';
+import { CarCheckStep } from '../steps/CarCheckStep';
+import { ClockInStep, ClockInStepDrawers } from '../steps/ClockInStep';
+import { arrivalLines, arrivalStates } from '../steps/rules';
+import { StepLine, StepList } from '../steps/Step';
+import { useLegSteps } from '../steps/useLegSteps';
+
+export default function ArrivalConfirmationScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<'ArrivalConfirmation'>) {
+  const leg = useLegSteps(CLOCK_TYPE_MAP.ARRIVE_APP, params, navigation);
+  const { stepInfo, clockState, makeUp, makeUpKnown } = leg;
+  const { intermediateSiteFlag } = params;
+  const clockInDue = !leg.isView && clockState === 'NOT_FINISHED' && !stepInfo.appArriveTimeStr;
+  const openClockIn = () => leg.drawers.open('clockIn');
+
+  const openUnlessApplied = useEvent(() => {
+    if (!makeUp) openClockIn();
+  });
+  useEffect(() => {
+    if (clockInDue && makeUpKnown) openUnlessApplied();
+  }, [clockInDue, makeUpKnown, openUnlessApplied]);
+
+  return (
+    <ScreenRoot title="到达确认" loading={leg.loading}>
+      <StepList>
+        <ClockInStep leg={leg} label="到达打卡" enabled={clockInDue} last={intermediateSiteFlag} onPress={openClockIn}>
+          {arrivalLines(stepInfo, clockState).map((line) => (
+            <StepLine key={line}>{line}</StepLine>
+          ))}
+        </ClockInStep>
+        {intermediateSiteFlag ? null : <CarCheckStep leg={leg} state={arrivalStates(stepInfo).carCheck} />}
+      </StepList>
+      <ClockInStepDrawers leg={leg} />
+    </ScreenRoot>
+  );
+}

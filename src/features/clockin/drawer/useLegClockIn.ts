@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { showAlert } from '@/core/alerts';
+import { sectionOf } from '@/features/tasks/rules';
+import { legStop } from './legStop';
+import { punchModeQuery, siteQuery } from './queries';
+import { type LegEnd, sendLegPunch } from './sendLegPunch';
+import type { ClockSiteInfo } from './types';
+import { useClockIn } from './useClockIn';
+
+/** A clock-in at one end of a leg. */
+export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => void) {
+  const { type, orderData, orderSectionId } = end;
+  const businessType = orderData.orderType?.name;
+  const { locationCode } = legStop(sectionOf(orderData, orderSectionId), type === 'ARRIVE_APP');
+  const record = useQuery(siteQuery(locationCode));
+  const mode = useQuery(punchModeQuery({ clockType: type, id: orderData.id, businessType, locationCode }));
+  const lookedUp = record.isSuccess && mode.isSuccess;
+  const site: ClockSiteInfo = lookedUp ? { ...record.data, clockChannelType: mode.data } : {};
+
+  const clockIn = useClockIn({
+    orderId: orderData.id,
+    businessType,
+    locationCode,
+    site,
+    forceQRScan,
+    watchesFence: true,
+    async lookUp() {
+      const [found, channel] = await Promise.all([record.refetch(), mode.refetch({ throwOnError: true })]);
+      return { ...found.data, clockChannelType: channel.data };
+    },
+    onLookUpRefused(message) {
+      close();
+      showAlert(message);
+    },
+    punch: (facts) => sendLegPunch(end, facts),
+    close,
+  });
+
+  return { clockIn, site, lookedUp, loading: record.isLoading || mode.isLoading };
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingCover } from '@/components/Loading';
+import { NewDrawer } from '@/components/NewDrawer';
+import { QelButton } from '@/components/QelButton';
+import { ScrollView } from '@/components/ScrollView';
+import { TulvForm } from '@/forms/schema/TulvForm';
+import { schema } from './schema';
+import { CLOCK_TYPE_MAP } from './types';
+import { type MakeUpProps, useMakeUpForm } from './useMakeUpForm';
+
+/** The application for a missed clock-in. Each opening starts with an empty form. */
+export function PatchClockDrawer({ visible, ...props }: MakeUpProps & { visible: boolean }) {
+  if (!visible) return null;
+  return (
+    <NewDrawer isOpen drawerTitle="补卡申请" drawerHeight="73%" closeDrawer={props.setVisible}>
+      <Application {...props} />
+    </NewDrawer>
+  );
+}
+
+function Application(props: MakeUpProps) {
+  const { form, apply, located, busy } = useMakeUpForm(props);
+  return (
+    <View style={styles.content}>
+      <ScrollView contentContainerStyle={styles.form}>
+        <TulvForm form={form} schema={schema(props.type === CLOCK_TYPE_MAP.ARRIVE_APP)} onValidateSubmit={apply} />
+      </ScrollView>
+      <QelButton disabled={!located} style={styles.confirm} onPress={form.submit}>
+        确认
+      </QelButton>
+      {/* Not the drawer's own mask, under which it could not be closed. */}
+      {busy ? <LoadingCover /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  form: { paddingHorizontal: 16 },
+  confirm: { margin: 16 },
+});

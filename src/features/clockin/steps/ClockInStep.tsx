@@ -1,0 +1,56 @@
+import type { ComponentProps } from 'react';
+import { ClockInDrawer } from '../drawer/ClockInDrawer';
+import { PatchClockButton } from '../makeUp/PatchClockButton';
+import { PatchClockDrawer } from '../makeUp/PatchClockDrawer';
+import { mayApply } from '../makeUp/rules';
+import { CLOCK_TYPE_MAP } from '../makeUp/types';
+import { Step, StepLine } from './Step';
+import type { LegSteps } from './useLegSteps';
+
+type Props = Omit<ComponentProps<typeof Step>, 'state' | 'trailing'> & { leg: LegSteps };
+
+/** The clock-in step, with the offer to make up for it and the state of such an application. */
+export function ClockInStep({ leg: { clockState, internal, makeUp, drawers }, children, ...step }: Props) {
+  const offered = internal && clockState === 'NOT_FINISHED' && mayApply(makeUp);
+  return (
+    <Step
+      {...step}
+      state={clockState}
+      trailing={offered ? <PatchClockButton onPress={() => drawers.open('makeUp')} /> : null}
+    >
+      {makeUp && clockState !== 'ALREADY_FINISHED' ? (
+        <>
+          <StepLine>补卡{makeUp.appCardAuditStatus?.value}</StepLine>
+          <StepLine>{makeUp.appCardAuditRemark}</StepLine>
+        </>
+      ) : null}
+      {children}
+    </Step>
+  );
+}
+
+/** The two drawers that the step opens. */
+export function ClockInStepDrawers({ leg, isEmptyAuditNoPass }: { leg: LegSteps; isEmptyAuditNoPass?: boolean }) {
+  const { type, order, orderSectionId, drawers, forceQRScan } = leg;
+  if (!order.id) return null;
+  return (
+    <>
+      <ClockInDrawer
+        type={type}
+        orderData={order}
+        orderSectionId={orderSectionId}
+        visible={drawers.isOpen.clockIn}
+        setVisible={() => drawers.close('clockIn')}
+        forceQRScan={forceQRScan}
+        isEmptyAuditNoPass={isEmptyAuditNoPass}
+      />
+      <PatchClockDrawer
+        type={CLOCK_TYPE_MAP[type]}
+        orderData={order}
+        orderSectionId={orderSectionId}
+        visible={drawers.isOpen.makeUp}
+        setVisible={() => drawers.close('makeUp')}
+      />
+    </>
+  );
+}

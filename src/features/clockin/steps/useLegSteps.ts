@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query';
+import { dataOf } from '@/core/http/envelope';
+import type { Navigation } from '@/core/navigation/types';
+import { selectSectionInfo } from '@/features/tasks/api';
+import { isInternalOrder, sectionOf } from '@/features/tasks/rules';
+import { orderQuery } from '@/features/tasks/shared/orderQuery';
+import type { CostInfo, SectionStepInfo } from '@/features/tasks/types';
+import { legStop } from '../drawer/legStop';
+import type { ClockType } from '../drawer/types';
+import { useForceQRScan } from '../drawer/useForceQRScan';
+import { selectUpdatePunchStatus } from '../makeUp/api';
+import { CLOCK_TYPE_MAP, type MakeUpRecord } from '../makeUp/types';
+import { arrivalStates, departureStates } from './rules';
+import type { StepScreenParams } from './types';
+import { useRereading, useStepDrawers } from './useRereading';
+
+const ENDS = {
+  DEPART_APP: { checkType: 'DISPATCH_CAR_CHECK', title: '出车检查', states: departureStates, verdictLifetime: 0 },
+  ARRIVE_APP: { checkType: 'RECEIVE_CAR_CHECK', title: '收车检查', states: arrivalStates, verdictLifetime: 60_000 },
+} as const;
+
+/** What the departure and the arrival screen share: the order, the leg's step record and the clock-in step. */
+export function useLegSteps(type: ClockType, params: StepScreenParams, navigation: Pick<Navigation, 'navigate'>) {
+  const { orderId, orderSectionId, intermediateSiteFlag, isView = false } = params;
+  const { checkType, title, states, verdictLifetime } = ENDS[type];
+
+  const orderRead = useQuery(orderQuery(orderId));
+  const order: CostInfo = orderRead.data ?? {};
+  const orderType = order.orderType ?? params.orderType;
+  const internal = isInternalOrder({ orderType });
+  const section = sectionOf(order, orderSectionId);
+  const { locationCode, stopSeq } = legStop(section, type === 'ARRIVE_APP');
+
+  // These two are not kept between visits: a state from the last one would open a step that is already done.
+  const stepBody = { orderSectionId, checkType, businessType: orderType?.name, intermediateSiteFlag };
+  const stepRead = useQuery({
+    queryKey: ['selectSectionInfo', stepBody],
+    queryFn: async (): Promise<SectionStepInfo> => dataOf(await selectSectionInfo(stepBody)) ?? {},
+    gcTime: 0,
+  });
+  const stop = { orderId, stopSeq, appCardStatus: CLOCK_TYPE_MAP[type] };
+  const makeUpRead = useQuery({
+    queryKey: ['selectUpdatePunchStatus', stop],
+    queryFn: async (): Promise<MakeUpRecord> => dataOf(await selectUpdatePunchStatus(stop)) ?? {},
+    enabled: internal && stopSeq !== undefined,
+    gcTime: 0,
+  });
+
+  const stepInfo = stepRead.data ?? {};
+  const clockState = states(stepInfo, intermediateSiteFlag).clockIn;
+  const forceQRScan = useForceQRScan(locationCode, {
+    enabled: clockState !== 'ALREADY_FINISHED',
+    staleTime: verdictLifetime,
+  });
+  const drawers = useStepDrawers();
+  useRereading(drawers.allClosed, { always: [orderRead, stepRead], afterDrawer: [makeUpRead] });
+
+  return {
+    type,
+    orderSectionId,
+    isView,
+    order,
+    orderType,
+    internal,
+    section,
+    stepInfo,
+    clockState,
+    /** The stop's make-up application, if there is one. */
+    makeUp: Object.keys(makeUpRead.data ?? {}).length > 0 ? makeUpRead.data : undefined,
+    makeUpKnown: !internal || makeUpRead.isSuccess,
+    forceQRScan,
+    drawers,
+    loading: orderRead.isLoading || stepRead.isLoading,
+    rereadOrder: orderRead.refetch,
+    openCarCheck: () => navigation.navigate('CarCheck', { checkType, orderId, title, orderSectionId }),
+  };
+}
+
+export type LegSteps = ReturnType<typeof useLegSteps>;
