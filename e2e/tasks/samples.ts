@@ -2,7 +2,8 @@ import { ORDER } from '../../devserver/features/tasks/state';
 import { defineSamples } from '../support/samples';
 
 export const samples = defineSamples({
-  LoadCar: {},
+  TaskDetail: { params: { id: ORDER.internal } },
+  LoadCar: { via: 'TaskDetail' },
   MileageCorrection: {
     params: {
       applyInfo: { orderId: ORDER.finished, actualSchedule: '上海-南京', plannedMileage: 284, statementMileage: 287 },

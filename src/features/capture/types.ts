@@ -2,6 +2,7 @@ import type { RouteName } from '@/core/navigation/types';
 import type { TrainingSignatureParams } from '@/features/training/course/types';
 
 export interface ScanCodeParams {
+  pushPageNameSource?: string;
   /** The kind of code to read: a driver's fuel code, a trailer's, a urea dispenser's or a course's. */
   type?: 'manageCost' | 'trailer' | 'AddUrea' | 'CheckIn';
   /** "manageCost": the route to return to, which gets the parameter `scanData`. */

@@ -9,7 +9,7 @@ declare module '@/core/navigation/types' {
     ManageCost: undefined;
     Supplement: undefined;
     ManageCofirm: undefined;
-    QrCode: undefined;
+    QrCode: { pushPageNameSource?: string } | undefined;
     Pemo: undefined;
     ServiceBill: undefined;
     AddUrea: Dispenser & { carId?: string | null };

@@ -10,7 +10,7 @@ declare module '@/core/navigation/types' {
     TaskDetail: { id?: string; isView?: boolean; title?: string } | undefined;
     ChangeDriverInfo: undefined;
     LoadCar: { pushPageNameSource?: string } | undefined;
-    Receipt: undefined;
+    Receipt: { orderId?: string; type?: string; pushPageNameSource?: string };
     ApplyNewTask: undefined;
     MileageCorrection: { applyInfo?: MileageApplyInfo; pushPageNameSource?: string } | undefined;
     VentingMileage: {
@@ -23,6 +23,7 @@ declare module '@/core/navigation/types' {
 }
 
 export const tasksRoutes: RouteEntry[] = [
+  route('TaskDetail', () => import('./detail/TaskDetailScreen')),
   route('LoadCar', () => import('./load/LoadCarScreen')),
   route('MileageCorrection', () => import('./mileage/MileageCorrectionScreen')),
   modalRoute('VentingMileage', () => import('./mileage/VentingMileageScreen')),

@@ -6,6 +6,7 @@ export type Whether = 'WHETHER_YES' | 'WHETHER_NO';
 
 export interface CarCheckParams {
   checkType: CheckType;
+  pushPageNameSource?: string;
   orderId?: string | null;
   orderSectionId?: number | string | null;
   title?: string;

@@ -1,21 +1,7 @@
-import { isWithinTimeRange } from '@/features/tasks/shared/time';
+import type { NaviMoreMenuItem } from '@/platform/navi/types';
+import { jamRefusal } from '../rules';
 
 type Id = number | string;
-
-export interface NaviMoreMenuItem {
-  id: 'event_report' | 'expense_report' | 'car_check' | 'jam_evidence';
-  title: string;
-  iconName: string;
-  actionType: 'overlay_bridge' | 'overlay_route';
-  routeName: string;
-  targetRoute?: string;
-  targetParams?: object;
-  bootstrapType?: string;
-  bootstrapPayload?: object;
-  routeParams?: object;
-  enabled: boolean;
-  disabledReason?: string;
-}
 
 export interface MoreMenuContext {
   orderId?: Id;
@@ -30,11 +16,6 @@ export interface MoreMenuContext {
 const overlaySource = 'native_navi_more';
 const FROM_NAVIGATION = { from: 'naviPage', overlaySource };
 const THROUGH_BRIDGE = { actionType: 'overlay_bridge', routeName: 'NaviOverlayBridge', enabled: true } as const;
-
-function jamRefusal({ obtainEvidenceEnable, obtainEvidenceTime }: MoreMenuContext, now: number) {
-  if (obtainEvidenceEnable === false) return '您的车辆硬件设备暂不支持自动拍照';
-  return isWithinTimeRange(obtainEvidenceTime, 90, now) ? '请1分钟30秒后再操作' : undefined;
-}
 
 /** The entries of the navigation page's "more" menu, as they stand when the navigation starts. */
 export function buildNaviMoreMenuItems(context: MoreMenuContext = {}, now = Date.now()): NaviMoreMenuItem[] {

@@ -1,0 +1,106 @@
+import dayjs from 'dayjs';
+import { CardPro, type CardProButton } from '@/components/cards/CardPro';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { basicData } from '@/core/models/basicData';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { abnormalEvents } from '@/features/navigation/eventReport/model';
+import {
+  costWhiteSvg,
+  loadCarSvg,
+  oilWhiteSvg,
+  reportWhiteSvg,
+  sendCarIconSvg,
+  ureaWhiteSvg,
+} from '@/icons/cardButtons';
+import { StatusColor } from '../mileage/rules';
+import { withUnit } from '../rules';
+import type { CostInfo, MileageApplyInfo } from '../types';
+import { Facts } from './Facts';
+import { holdOrder } from './loadOrderDetail';
+import { menuTiles, type Tile } from './rules';
+
+interface Props {
+  order: CostInfo;
+  applyInfo?: MileageApplyInfo;
+  isView: boolean;
+}
+
+function useTiles({ order, applyInfo }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
+  const { navigate, isFocused } = useAppNavigation();
+  const { id: orderId = '', carId = '' } = order;
+  const audit = applyInfo?.modifyMileageAuditStatus;
+
+  const [addUrea] = useSingleFlight(async () => {
+    if (isSuccess(await basicData.isOwnCar({ carId })) && isFocused()) {
+      navigate('ScanCode', { pushPageNameSource: 'ScanCode', carId, type: 'AddUrea' });
+    }
+  });
+
+  function reportEvent() {
+    abnormalEvents.update({ orderId });
+    navigate('NewEventReport', { pushPageNameSource: 'NewEventReport' });
+  }
+
+  return {
+    集中加油: { icon: oilWhiteSvg, onPress: () => navigate('QrCode', { pushPageNameSource: 'QrCode' }) },
+    费用报销: {
+      icon: costWhiteSvg,
+      onPress: () => navigate('IncidentReporting', { pushPageNameSource: 'IncidentReporting' }),
+    },
+    事件上报: { icon: reportWhiteSvg, onPress: reportEvent },
+    载重录入: { icon: loadCarSvg, onPress: () => navigate('LoadCar', { pushPageNameSource: 'LoadCar' }) },
+    尿素加注: { icon: ureaWhiteSvg, onPress: addUrea },
+    回单上传: {
+      icon: ureaWhiteSvg,
+      onPress: () => navigate('Receipt', { pushPageNameSource: 'Receipt', orderId, type: 'Receipt' }),
+    },
+    车辆盘点: {
+      icon: sendCarIconSvg,
+      onPress: () => navigate('OrderCheckCarTrailer', { pushPageNameSource: 'OrderCheckCarTrailer', costInfo: order }),
+    },
+    在途检查: {
+      icon: sendCarIconSvg,
+      onPress: () =>
+        navigate('CarCheck', {
+          pushPageNameSource: 'CarCheck',
+          checkType: 'IN_TRANSIT_CHECK',
+          orderId,
+          title: '在途检查',
+          orderSectionId: null,
+        }),
+    },
+    里程调整: {
+      icon: reportWhiteSvg,
+      badge: audit?.value?.[0],
+      badgeColor: StatusColor[audit?.name ?? ''],
+      onPress: () => navigate('MileageCorrection', { pushPageNameSource: 'MileageCorrection', applyInfo }),
+    },
+  };
+}
+
+/** The order's key figures and its side tasks. */
+export function MenuCard(props: Props) {
+  const { order, isView } = props;
+  const tiles = useTiles(props);
+  const btnList = menuTiles(order, isView, dayjs()).map((label) => ({
+    ...tiles[label],
+    label,
+    onPress() {
+      holdOrder(order);
+      tiles[label].onPress?.();
+    },
+  }));
+
+  return (
+    <CardPro headerTitle={order.orderType?.value} btnList={btnList}>
+      <Facts
+        facts={{
+          业务性质: order.orderType?.value,
+          计划里程: withUnit(order.plannedMileage, '公里'),
+          标准油耗: withUnit(order.fuelStandard, '升'),
+        }}
+      />
+    </CardPro>
+  );
+}

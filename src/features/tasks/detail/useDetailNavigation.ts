@@ -1,0 +1,62 @@
+import { useRef } from 'react';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { dataOf } from '@/core/http/envelope';
+import { selectExpandMpid } from '@/features/navigation/api';
+import { alert } from '@/platform/alert';
+import { legKey } from '../shared/legNavigation/rules';
+import { startLegNavigation } from '../shared/legNavigation/startLegNavigation';
+import { type TrackedLeg, useNavigationReports } from '../shared/legNavigation/useNavigationReports';
+import type { CostInfo, SectionPojo } from '../types';
+
+/** Starts and follows the navigation of any leg of the shown order. */
+export function useDetailNavigation(routeKey: string, orderId: string | undefined, order: CostInfo) {
+  const started = useRef<TrackedLeg>(undefined);
+  const { carId } = order;
+  const { getCurrentLocation, setYwaCommonData } = useNavigationReports({
+    ownerId: `TaskDetail-${routeKey}`,
+    orderId,
+    trackedLeg: () => started.current,
+    eventSubject: () =>
+      carId && orderId && started.current ? { carId, orderId, stopSeq: started.current.stopSeq } : undefined,
+  });
+
+  /** Nothing when there is none; a failing position source shows its own message. */
+  async function currentPosition() {
+    try {
+      const fix = await getCurrentLocation();
+      if (fix?.latitude && fix.longitude) return { currentLat: fix.latitude, currentLon: fix.longitude };
+      alert({ title: '提示', message: '未获取到当前位置，请检查定位', buttons: [{ text: '确定' }] });
+    } catch {
+      return undefined;
+    }
+  }
+
+  const [handleAMapNaviEvent, naviLoading] = useSingleFlight(async (section: SectionPojo) => {
+    const { amapMpIdData, orderSectionId } = section;
+    if (!amapMpIdData?.navigationMpid) return;
+    const position = await currentPosition();
+    if (!position) return;
+    try {
+      const leg = legKey(orderId, section);
+      const route = dataOf(await selectExpandMpid({ ...leg, ...position }));
+      if (!route) return;
+      setYwaCommonData(route);
+      started.current = { ...leg, standardMpid: route.standardMpid };
+      await startLegNavigation({
+        sourcePage: 'TaskDetail',
+        orderId,
+        orderSectionId,
+        stopSeq: leg.stopSeq,
+        order,
+        section,
+        amapMpIdInfo: amapMpIdData,
+        route,
+        roadConsume: route.roadConsume,
+      });
+    } catch (error) {
+      console.error('handleAMapNaviEvent failed:', error);
+    }
+  });
+
+  return { handleAMapNaviEvent, naviLoading };
+}

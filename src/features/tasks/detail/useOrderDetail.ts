@@ -1,0 +1,81 @@
+import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useScreenFocused } from '@/components/hooks/useScreenFocused';
+import { useEvent } from '@/core/hooks/useEvent';
+import { apiQuery } from '@/core/http/apiQuery';
+import { dataOf, isSuccess } from '@/core/http/envelope';
+import { selectGaodMpid } from '@/features/navigation/api';
+import { toast } from '@/platform/toast';
+import { selectApplyInfo } from '../api';
+import { orderQuery } from '../shared/orderQuery';
+import type { CostInfo, MileageApplyInfo } from '../types';
+import { loadOrderDetail } from './loadOrderDetail';
+
+const NO_ORDER: CostInfo = {};
+
+const applyInfoQuery = (orderId: string) => ({
+  queryKey: ['selectApplyInfo', { orderId }],
+  async queryFn(): Promise<MileageApplyInfo> {
+    const answer = await selectApplyInfo({ orderId });
+    if (!isSuccess(answer) && answer?.message) toast.error(answer.message);
+    return dataOf(answer) ?? {};
+  },
+});
+
+/** Copies into the cached order the navigation ids that the departure screen fetches for its leg. */
+function useCachedNavigationIds(orderId: string, order: CostInfo) {
+  const client = useQueryClient();
+  const entries = useQueries({
+    queries: (order.sectionPojoList ?? []).map(({ orderSectionId }) => ({
+      ...apiQuery('selectGaodMpid', selectGaodMpid, { orderId, orderSectionId }),
+      enabled: false,
+    })),
+  });
+  const settled = entries.some(({ data }) => data) && !entries.some(({ isFetching }) => isFetching);
+  const answers = settled ? JSON.stringify(entries.map(({ data }) => data)) : undefined;
+
+  const copyAnswers = useEvent(() => {
+    const sectionPojoList = order.sectionPojoList?.map((section, index) => ({
+      ...section,
+      amapMpIdData: entries[index]?.data ?? section.amapMpIdData,
+    }));
+    client.setQueryData(orderQuery(orderId).queryKey, { ...order, sectionPojoList });
+  });
+  useEffect(() => {
+    if (answers) copyAnswers();
+  }, [answers, copyAnswers]);
+}
+
+/** The shown order and its mileage application, kept fresh while the screen is in view and not `paused`. */
+export function useOrderDetail(orderId = '', paused = false) {
+  const client = useQueryClient();
+  const active = useScreenFocused() && orderId !== '' && !paused;
+  const {
+    data: order = NO_ORDER,
+    isLoading,
+    refetch: refetchOrder,
+  } = useQuery({
+    ...orderQuery(orderId),
+    queryFn: ({ signal }) => loadOrderDetail(orderId, signal),
+    enabled: false,
+  });
+  const { data: applyInfo, refetch: refetchApplyInfo } = useQuery({ ...applyInfoQuery(orderId), enabled: false });
+  useCachedNavigationIds(orderId, order);
+
+  // Other screens write the plain order into the same entry, so each change asks again. That ends by itself:
+  // the cache keeps the identity of a record whose content is the same.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the id and the record are the triggers
+  useEffect(() => {
+    if (!active) return;
+    void refetchOrder();
+    void refetchApplyInfo();
+  }, [active, orderId, order, refetchOrder, refetchApplyInfo]);
+
+  const dropEntries = useEvent(() => {
+    client.removeQueries({ queryKey: orderQuery(orderId).queryKey });
+    client.removeQueries({ queryKey: applyInfoQuery(orderId).queryKey });
+  });
+  useEffect(() => dropEntries, [dropEntries]);
+
+  return { order, applyInfo, isLoading };
+}
