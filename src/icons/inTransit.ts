@@ -3,7 +3,7 @@ import cameraGlyph from 'lucide-static/dist/esm/icons/camera.mjs';
 import checkGlyph from 'lucide-static/dist/esm/icons/clipboard-check.mjs';
 import clockGlyph from 'lucide-static/dist/esm/icons/clock.mjs';
 import receiptGlyph from 'lucide-static/dist/esm/icons/receipt-japanese-yen.mjs';
-import warningGlyph from 'lucide-static/dist/esm/icons/triangle-alert.mjs';
+import warningGlyph from 'lucide-static/dist/esm/icons/triangle-exclamation-point.mjs';
 import { icon, outline } from './draw';
 
 export const ic_normal = icon(36, 36, outline('#00B22A', clockGlyph), 28);
