@@ -2,6 +2,7 @@ import { defineSamples } from '../support/samples';
 
 export const samples = defineSamples({
   Home: {},
+  Task: {},
   UserCenter: { as: 'service' },
   NotificationDetail: { via: 'Home', params: { module: 'home' } },
   EmergencyManagement: {},

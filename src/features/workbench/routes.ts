@@ -25,4 +25,5 @@ export const workbenchRoutes: RouteEntry[] = [
   route('NotificationDetail', () => import('./notices/NotificationScreen'), noticeHeader),
   route('EmergencyManagement', () => import('./notices/EmergencyManagementScreen'), noticeHeader),
   route('DocumentViewPage', () => import('./notices/DocumentViewPageScreen')),
+  route('Task', () => import('./todo/TaskScreen')),
 ];

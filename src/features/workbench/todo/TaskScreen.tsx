@@ -1,0 +1,108 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { windowHeight } from '@/components/dimensions';
+import { useMount } from '@/components/hooks/useMount';
+import { NewDrawer } from '@/components/NewDrawer';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { useHasPermission } from '@/core/hooks/useUser';
+import { basicData } from '@/core/models/basicData';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { maintenanceTask } from '@/features/maintenance/tasks/model';
+import { training } from '@/features/training/course/model';
+import { ListEm } from '@/newcomponents/ListEm';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { TrainingStrips } from '../strips/HomepageTask';
+import { Card } from './Card';
+import { CertificateUpdate } from './CertificateUpdate';
+import { certificateOf } from './certificateForm';
+import { certificateUpdate } from './model';
+import { courseTexts, kindOf, reminderTexts, type TodoAction, upkeepTexts } from './rules';
+import type { ReminderRecord } from './types';
+
+const closeDrawer = () => certificateUpdate.update({ drawVisible: false });
+
+/** Everything that the driver still has to do. */
+export default function TaskScreen({ navigation }: ScreenProps<'Task'>) {
+  const { commissionRemind, drawVisible, rowData } = useModel(certificateUpdate, (state) => state);
+  const courses = useModel(training, (state) => state.zoneData);
+  const upkeepTasks = useModel(maintenanceTask, (state) => state.dirverTasks);
+  const refreshing = useModel(basicData, (state) => state.homeRefreshing);
+  const loading = useLoading(certificateUpdate, 'fetchSelectList');
+  const hasReminders = useHasPermission('/app/carTrailerInventory');
+  const certificate = rowData && certificateOf(rowData);
+
+  function loadReminders() {
+    if (hasReminders && !loading) void certificateUpdate.fetchSelectList();
+  }
+
+  function refresh() {
+    basicData.update({ homeRefreshing: true });
+    loadReminders();
+    basicData.update({ homeRefreshing: false });
+  }
+
+  useMount(() => {
+    loadReminders();
+    void training.selectListZone();
+    void maintenanceTask.driverSelectList();
+  });
+  useEffect(() => closeDrawer, []);
+
+  const actions: Record<TodoAction, (item: ReminderRecord) => void> = {
+    certificate: certificateUpdate.openDrawer,
+    vehicleInventory: ({ targetId }) => navigation.navigate('CarTrailerInventory', { id: targetId }),
+    emergencyInventory: ({ targetId }) => navigation.push('EmergencyInventory', { id: targetId }),
+    maintenance: () => navigation.navigate('DriverMaintenance'),
+  };
+
+  function buttonsOf(item: ReminderRecord) {
+    const kind = kindOf(item);
+    return kind ? [{ label: kind.button, onPress: () => actions[kind.action](item) }] : [];
+  }
+
+  return (
+    <ScreenRoot title="待办">
+      <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+        <ListEm loading={loading} style={styles.cards}>
+          {courses.map((course, index) => (
+            <Card
+              // biome-ignore lint/suspicious/noArrayIndexKey: courses come without an id
+              key={index}
+              item={courseTexts(course)}
+              btns={[{ label: '去完成', onPress: () => navigation.push('Training') }]}
+            />
+          ))}
+          {upkeepTasks.map(({ carMaintainId, ...task }) => (
+            <Card
+              key={carMaintainId}
+              item={upkeepTexts(task)}
+              btns={[
+                { label: '查看详情', onPress: () => navigation.push('DriverMaintenanceDetail', { carMaintainId }) },
+              ]}
+            />
+          ))}
+          {commissionRemind.map((item) => (
+            <Card key={item.id} item={reminderTexts(item, new Date())} btns={buttonsOf(item)} />
+          ))}
+        </ListEm>
+      </ScrollView>
+      <TrainingStrips />
+      <NewDrawer
+        variant="wide"
+        isOpen={drawVisible}
+        drawerTitle="证件更新"
+        drawerHeight={windowHeight * 0.9}
+        style={styles.drawer}
+        closeDrawer={closeDrawer}
+      >
+        {certificate ? <CertificateUpdate key={rowData.id} item={rowData} certificate={certificate} /> : null}
+      </NewDrawer>
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 12, padding: 12 },
+  drawer: { maxHeight: '100%' },
+});

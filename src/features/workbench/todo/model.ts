@@ -1,0 +1,47 @@
+import { latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import * as api from './api';
+import type { CertificateReport, EarlierReport, ReminderRecord } from './types';
+
+/** The driver's to-do items, and the certificate that he is reporting. */
+export const certificateUpdate = defineModel('certificateUpdate', {
+  state: {
+    drawVisible: false,
+    commissionRemind: [] as ReminderRecord[],
+    /** The item whose drawer is open. */
+    rowData: null as ReminderRecord | null,
+    /** That item's rejected report. */
+    queryData: {} as EarlierReport,
+  },
+  reducers: {
+    openDrawer: (state, rowData: ReminderRecord) => ({ ...state, rowData, queryData: {}, drawVisible: true }),
+  },
+  effects: ({ update, getState }) => {
+    const isOpen = (id: ReminderRecord['id']) => getState().drawVisible && getState().rowData?.id === id;
+
+    const fetchSelectList = latestOnly(async (_: void, isCurrent) => {
+      const answer = await api.fetchSelectList();
+      if (isCurrent() && isSuccess(answer)) update({ commissionRemind: answer.data ?? [] });
+    });
+
+    return {
+      fetchSelectList,
+
+      async selectById({ id }: Pick<ReminderRecord, 'id'>) {
+        const answer = await api.selectById({ id });
+        if (isSuccess(answer) && isOpen(id)) update({ queryData: answer.data ?? {} });
+      },
+
+      insertCertificateReport: singleFlight(async (report: CertificateReport) => {
+        const answer = await api.insertCertificateReport(report);
+        if (!isSuccess(answer)) return;
+        toast.success(answer.message ?? '');
+        await fetchSelectList();
+        if (isOpen(report.todolistId)) update({ drawVisible: false });
+      }),
+    };
+  },
+});
