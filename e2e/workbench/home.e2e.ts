@@ -2,11 +2,14 @@ import { payNoticeState } from '../../devserver/features/records/home';
 import { inductionState } from '../../devserver/features/workbench/state';
 import { accounts } from '../../devserver/fleet/people';
 import { sign } from '../capture/steps';
+import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 
 const VIOLATIONS = '/api/carViolationMobile/selectViolationCount';
 const TASK_COUNT = '/api/App/selectOrderArriveClockDropByDriverQuantity';
 const PLAN = '/api/courseZone/trainingPlan/selectTrainingPlan';
+
+const tile = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a driver gets his tiles and badges, refreshed only while the workbench is in view', async ({
   signIn,
@@ -15,8 +18,8 @@ test('a driver gets his tiles and badges, refreshed only while the workbench is 
   backend.faults.answer(VIOLATIONS, 128);
   backend.faults.answer(TASK_COUNT, 3);
   const phone = await signIn('driver');
-  await expect(phone.button('违章查询')).toContainText('128');
-  await expect(phone.button('任务')).toContainText('3');
+  await expect(tile(phone, '违章查询')).toContainText('128');
+  await expect(tile(phone, '任务')).toContainText('3');
   await expect(phone.button('巡检')).toBeHidden();
   await phone.expectSent(VIOLATIONS, { empId: 'driver01' });
   await phone.expectText('培训签到', '去评价');
@@ -29,7 +32,7 @@ test('a driver gets his tiles and badges, refreshed only while the workbench is 
   };
   backend.faults.answer(VIOLATIONS, 5);
   await returnToApp();
-  await expect(phone.button('违章查询')).toContainText('5');
+  await expect(tile(phone, '违章查询')).toContainText('5');
 
   const [counts, plans] = [backend.sent(VIOLATIONS).length, backend.sent(PLAN).length];
   await phone.tap('我的');
@@ -41,7 +44,7 @@ test('a driver gets his tiles and badges, refreshed only while the workbench is 
 test('a service user gets the menu without tabs, and signs out in his user centre', async ({ signIn, backend }) => {
   backend.faults.answer('/api/carRepair/service/receiveStayMaintain', 7);
   const phone = await signIn('service');
-  await expect(phone.button('批量维修')).toContainText('7');
+  await expect(tile(phone, '批量维修')).toContainText('7');
   await phone.expectSent('/api/carRepair/service/receiveStayMaintain', {
     serviceId: backend.use(accounts).service.siteId,
   });

@@ -48,7 +48,7 @@ test('a job certificate starts empty, even when the answer for a rejected item c
   await phone.expectText('照片不能为空', '时间不能为空');
 
   await phone.tap('从业证到期时间');
-  await phone.tap('确定');
+  await phone.tap('确认');
   await phone.tap('添加照片');
   await phone.pick('拍照');
   await phone.settle();

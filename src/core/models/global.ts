@@ -78,7 +78,8 @@ export const globalModel = defineModel('global', {
         const answer = await api.userAuth();
         if (!isSuccess(answer)) {
           // A lost connection says nothing against the token of someone who is already at work.
-          const unreachable = !answer || answer.code === TRANSPORT_FAILURE;
+          // The server may refuse with the same code, but then its headers came along.
+          const unreachable = !answer || (answer.code === TRANSPORT_FAILURE && !answer.map);
           return unreachable && getState().token ? undefined : dropToken();
         }
         if (session !== currentSession()) return update({ authState: true });

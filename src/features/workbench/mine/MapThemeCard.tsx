@@ -11,6 +11,9 @@ const CHOICES = [
   { value: MAP_THEME.NIGHT, label: '夜晚', picture: nightPicture },
 ];
 
+// A browser takes the colour of the switched-on thumb from a property of its own.
+const WHITE_THUMB = { thumbColor: color.icon.light, activeThumbColor: color.icon.light };
+
 export function MapThemeCard({ theme, onChange }: { theme: number; onChange: (theme: number) => void }) {
   const automatic = theme === MAP_THEME.AUTO;
   return (
@@ -21,7 +24,7 @@ export function MapThemeCard({ theme, onChange }: { theme: number; onChange: (th
           aria-label="自动"
           value={automatic}
           trackColor={{ true: color.theme, false: color.border.split }}
-          thumbColor={color.icon.light}
+          {...WHITE_THUMB}
           onValueChange={() => onChange(automatic ? MAP_THEME.DAY : MAP_THEME.AUTO)}
         />
       </View>
