@@ -1,7 +1,7 @@
 import { payNoticeState } from '../../devserver/features/records/home';
 import { inductionState } from '../../devserver/features/workbench/state';
 import { accounts } from '../../devserver/fleet/people';
-import { sign } from '../capture/steps';
+import { drawSignature } from '../support/drawSignature';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 
@@ -39,6 +39,10 @@ test('a driver gets his tiles and badges, refreshed only while the workbench is 
   await returnToApp();
   expect(backend.sent(VIOLATIONS)).toHaveLength(counts);
   expect(backend.sent(PLAN)).toHaveLength(plans + 1);
+
+  await phone.tap('任务');
+  await phone.screenshot('workbench/taskTab');
+  await phone.expectText(/沪DA1286/);
 });
 
 test('a service user gets the menu without tabs, and signs out in his user centre', async ({ signIn, backend }) => {
@@ -94,7 +98,8 @@ test('an unsigned job-risk notice shows on the next return, is read for 15 secon
   await phone.wait(15_000);
   await phone.tap('签名确认');
   await phone.expectRoute('WriteName');
-  await sign(phone);
+  await drawSignature(phone);
+  await phone.tap('确定');
   await phone.expectRoute('Home');
   await phone.settle();
   expect(unsigned.size).toBe(0);

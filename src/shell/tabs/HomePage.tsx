@@ -1,22 +1,23 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { Suspense, useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { globalModel } from '@/core/models/global';
 import { users } from '@/core/models/users';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
-import { tasksRoutes } from '@/features/tasks/routes';
 import HomeScreen from '@/features/workbench/home/HomeScreen';
 import UserScreen from '@/features/workbench/mine/UserScreen';
 import { MyTabBar } from './MyTabBar';
 
 const Tab = createBottomTabNavigator();
 
-const TaskDetail = tasksRoutes.find(({ name }) => name === 'TaskDetail')?.component;
+const TaskDetail = lazy(() => import('@/features/tasks/detail/TaskDetailScreen'));
 
 // A tab's navigation object also has the methods of the stack around it.
 const TaskTab = (props: { navigation: unknown; route: object }) => (
-  <Suspense>{TaskDetail ? <TaskDetail {...(props as ScreenProps)} /> : null}</Suspense>
+  <Suspense>
+    <TaskDetail {...(props as ScreenProps<'TaskDetail'>)} />
+  </Suspense>
 );
 
 /** The route "Home": three tabs for a driver, the workbench alone for everyone else. */

@@ -12,7 +12,12 @@ const INK = '#333333';
 const poster = (title: string, height: number, width: number, ...shapes: string[]) => ({
   title,
   aspectRatio: width / height,
-  xml: canvas(width, height, solid(PALE, rect(0, 10, width, height - 20, 20)), element('g', { 'font-family': 'sans-serif' }, ...shapes)),
+  xml: canvas(
+    width,
+    height,
+    solid(PALE, rect(0, 10, width, height - 20, 20)),
+    element('g', { 'font-family': 'sans-serif' }, ...shapes),
+  ),
 });
 
 const step = (text: string, index: number) => {
