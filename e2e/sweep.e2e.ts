@@ -23,7 +23,9 @@ async function expectUsable(phone: Phone) {
   }
   expect(phone.errors, 'errors in the app').toEqual([]);
   await expect(masks, 'a loading mask that stays').toHaveCount(0);
-  const content = phone.page.locator('#root').locator(':text-matches("\\\\S"), img, svg, canvas, video, iframe');
+  const content = phone.page
+    .locator('#root, [aria-modal]')
+    .locator(':text-matches("\\\\S"), img, svg, canvas, video, iframe');
   await expect(content.filter({ visible: true }).first(), 'the screen draws something').toBeVisible();
 }
 

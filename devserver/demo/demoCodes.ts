@@ -1,3 +1,4 @@
+import { vehicleCode } from '../features/basicData/vehicleCodes';
 import { tractors, trailers } from '../fleet/vehicles';
 import { defineState } from '../framework/feature';
 
@@ -8,5 +9,5 @@ interface DemoCode {
 
 /** The QR codes that the demo page offers. A feature pushes a function, so that its codes can depend on the time. */
 export const demoCodes = defineState((): (() => DemoCode[])[] => [
-  () => [...tractors, ...trailers].map(({ id }) => ({ label: id, text: id })),
+  () => [...tractors, ...trailers].map(({ id }) => ({ label: id, text: vehicleCode(id) })),
 ]);

@@ -42,7 +42,7 @@ export default function ImageRecognitionScreen({ navigation, route }: ScreenProp
       <ScreenRoot title="图片识别" containerStyle={styles.page}>
         {recognition.photo ? (
           <>
-            <Picture source={{ uri: recognition.photo }} fit="contain" label="车牌照片" style={flexStyles.flex1} />
+            <Picture source={{ uri: recognition.photo }} label="车牌照片" style={flexStyles.flex1} />
             <RecognitionPanel recognition={recognition} />
           </>
         ) : (
@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   camera: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 24, paddingBottom: 60 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   button: { width: 110 },
-  flash: { padding: 11, borderRadius: 24, backgroundColor: 'rgba(60,60,60,0.85)' },
+  flash: { padding: 11, borderRadius: 24, backgroundColor: 'rgba(0,0,0,0.6)' },
 });

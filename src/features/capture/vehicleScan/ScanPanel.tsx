@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderRadius: 18,
-    backgroundColor: 'rgba(60,60,60,0.85)',
+    backgroundColor: 'rgba(0,0,0,0.6)',
   },
   giveUp: { flexDirection: 'row', marginBottom: 24 },
   text: { fontSize: size.minor, color: color.font.textInBg },

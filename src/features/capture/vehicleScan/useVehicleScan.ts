@@ -69,7 +69,7 @@ export function useVehicleScan({ closing, onIdentified, ...demands }: Options) {
 
     confirmChoice() {
       if (!manualId) showAlert('请选择或输入车牌号');
-      else if (!isTaken.current) void judge(() => identifyByHand(manualId, demands));
+      else if (phase !== 'checking') void judge(() => identifyByHand(manualId, demands));
     },
   };
 }
