@@ -1,3 +1,4 @@
+import copyGlyph from 'lucide-static/dist/esm/icons/copy.mjs';
 import fuelGlyph from 'lucide-static/dist/esm/icons/fuel.mjs';
 import {
   canvas,
@@ -39,6 +40,7 @@ export const cost = canvas(
 
 export const oilBlueIcon = largeIcon(outline(NAVY, fuelGlyph));
 export const serviceAreaSvg = svg({ width: 30, height: 30, viewBox: '0 0 24 24' }, outline('#00B22A', fuelGlyph));
+export const copySvg = largeIcon(outline('#888888', copyGlyph));
 export const circleSvg = canvas(8, 8, outline(NAVY, circle(4, 4, 3)));
 
 export const recommend = largeIcon(

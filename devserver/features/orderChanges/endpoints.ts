@@ -56,6 +56,9 @@ export const orderChangeEndpoints = defineEndpoints(({ json, form, query, use, c
   json('/api/orderModify/insertCollection', request);
   json('/api/orderModify/modifyOrderInfo', confirmOnLeg);
   json<OrderChange>('/api/orderModify/insertAndUpdateOrderChangeByQrCode', (change) => request([change]));
+  json<OrderChange & { carChangeAfter: string }>('/api/orderModify/insertAndUpdateOrderCarOcr', (change) =>
+    request([{ ...change, changeAfter: change.carChangeAfter }]),
+  );
   json<{ orderId: unknown }>('/api/orderModify/selectList', ({ orderId }) => ({
     firstVo: waiting(orderId, 'ORDER_FIRST_DIRVER'),
     secondVo: waiting(orderId, 'ORDER_SECOND_DIRVER'),

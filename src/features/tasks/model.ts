@@ -17,6 +17,7 @@ import type {
   ModifyOrderInfoItem,
   NewTaskClaim,
   OcrChange,
+  OrderChanges,
   OrderListRow,
   PdaBinding,
   StationEntry,
@@ -161,6 +162,23 @@ export const mineTask = defineModel('mineTask', {
         if (!(await sendChange(orderModify.insertOrderModify(changes)))) return;
         void reloadOrder({ orderId });
         leave();
+      },
+
+      /** Sends them side by side; true when all were accepted. Until then the open order stays as it is. */
+      async submitOrderChanges({ byQr, byOcr, byHand }: OrderChanges) {
+        const orderId = getState().costInfo.id;
+        const requests = [
+          ...byOcr.map((change) => api.insertAndUpdateOrderCarOcr(change)),
+          ...byQr.map((change) => orderModify.insertAndUpdateOrderChangeByQrCode(change)),
+          ...(byHand.length > 0 ? [orderModify.insertOrderModify(byHand)] : []),
+        ];
+        const answers = await Promise.all(requests);
+        // A success toast would cover the refusal's.
+        if (!answers.every(isSuccess)) return false;
+        acknowledged(answers.at(-1));
+        update({ hangingDrawerVisible: false });
+        if (byHand.length > 0) void reloadOrder({ orderId });
+        return true;
       },
 
       async selectModifyList(order: OrderRef) {

@@ -20,6 +20,9 @@ export const isTransportFinished = ({ transportStatus }: CostInfo) => FINISHED.i
 /** A truck of this length pulls no trailer. */
 export const isNineMetersSix = ({ carTypeLength }: CostInfo) => carTypeLength === 9.6;
 
+export const takesReceipt = ({ orderType }: CostInfo) =>
+  orderType?.name === 'BRANCH_BUSINESS' || orderType?.name === 'OUT_BUSINESS';
+
 export const isTrailerNumber = (number: string | null | undefined) => number?.includes('挂') ?? false;
 
 export const scheduleOf = (order: CostInfo) => order.actualSchedule || order.planScheduleName || '';
@@ -57,5 +60,5 @@ export function withoutImpossibleTrailers(order: CostInfo): CostInfo {
   };
 }
 
-export const withUnit = (amount: number | null | undefined, unit: string) =>
-  amount == null ? '' : `${amount} ${unit}`;
+export const withUnit = (amount: number | null | undefined, unit: string, gap = ' ') =>
+  amount == null ? '' : `${amount}${gap}${unit}`;

@@ -1,4 +1,4 @@
-import type { OrderChange } from '@/core/api/orderModify';
+import type { OrderChange, OrderModification } from '@/core/api/orderModify';
 import type { EnumRecord, TaskStep } from '@/core/enums';
 import type { AmapMpIdData } from '@/features/navigation/types';
 
@@ -112,8 +112,8 @@ export interface CostInfo extends OrderSummary {
   driverSecondId?: string | null;
   driverSecondName?: string | null;
   driverConfirmStatus?: EnumRecord | null;
-  /** A change of drivers or trailer awaits its audit. */
-  existsWait?: boolean | null;
+  /** How many changes of drivers or trailers await their audit. */
+  existsWait?: number | null;
   confirmerCode?: string | null;
   sourceProvince?: string;
   sourceCity?: string;
@@ -152,6 +152,13 @@ export interface OcrChange {
   carImgId?: string;
   takeImgAddress?: string;
   carOcrColor?: string;
+}
+
+/** The changes of one form, by the way in which each travels. */
+export interface OrderChanges {
+  byQr: OrderChange[];
+  byOcr: OcrChange[];
+  byHand: OrderModification[];
 }
 
 export interface NewTaskClaim {

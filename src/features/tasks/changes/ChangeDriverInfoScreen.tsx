@@ -1,0 +1,97 @@
+import { useLayoutEffect, useRef } from 'react';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { HeaderBack } from '@/components/standardHeader';
+import { useDebounced } from '@/core/hooks/useDebounced';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { basicData } from '@/core/models/basicData';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
+import type { LabelledValue, SearchValue } from '@/forms/widgets/search/SearchBar';
+import { toast } from '@/platform/toast';
+import { mineTask } from '../model';
+import { scheduleOf } from '../rules';
+import { dispatchChanges, trailerSlotsOf } from './rules';
+import { useTrailerFields } from './useTrailerFields';
+
+const AUDIT_WARNING = '手动修改请及时联系调度审核，图片识别的无需调度审核！';
+
+const keyOf = (choice: SearchValue | undefined) => (typeof choice === 'object' ? choice?.key : choice) ?? '';
+
+export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriverInfo'>) {
+  const form = useRef<QuickFormHandle<Record<string, SearchValue>>>(null);
+  const order = useModel(mineTask, (state) => state.costInfo);
+  const drivers = useModel(basicData, (state) => state.driverList);
+  const searching = useLoading(basicData, 'selectDriverList');
+  const searchDrivers = useDebounced((id: string) => basicData.selectDriverList({ id }));
+  const { fieldOf, readingsOf } = useTrailerFields((name, trailerNo) => form.current?.setValue(name, trailerNo));
+  const slots = trailerSlotsOf(order);
+
+  const cancel = useEvent(() => {
+    navigation.goBack();
+    if (!route.params?.headerJump) mineTask.update({ confirmModalVisible: true });
+  });
+  useLayoutEffect(
+    () => navigation.setOptions({ headerLeft: () => <HeaderBack onPress={cancel} /> }),
+    [navigation, cancel],
+  );
+
+  const [submit, submitting] = useSingleFlight(async () => {
+    const values = await form.current?.getValues();
+    if (!values || !order.id) return;
+    const changes = dispatchChanges(order, {
+      driverFirstId: keyOf(values.driverFirstName),
+      driverSecondId: keyOf(values.driverSecondName),
+      trailers: slots.map((slot) => ({ slot, readings: readingsOf(slot), shown: String(keyOf(values[slot.name])) })),
+    });
+    const hasRecognitions = changes.byQr.length + changes.byOcr.length > 0;
+    if (!hasRecognitions && changes.byHand.length === 0) return toast.warning('未有数据更新');
+    if (!(await mineTask.submitOrderChanges(changes)) || !navigation.isFocused()) return;
+    if (hasRecognitions) navigation.navigate('NewMineTask');
+    else navigation.goBack();
+  });
+
+  const driverField = (name: string, label: string, id?: string | null, driverName?: string | null): FormFieldItem => ({
+    type: 'searchBar',
+    name,
+    label,
+    labelInValue: true,
+    initValue: id ? { key: id, label: driverName ?? '' } : '',
+    disabled: Boolean(order.transportFinishTime),
+    options: drivers,
+    loading: searching,
+    onFocus: () => searchDrivers(''),
+    onChangeText: searchDrivers,
+    // A row goes on with the employee code and the fleet; the field shows the name alone.
+    onSelected: (row: LabelledValue) => form.current?.setValue(name, { key: row.key, label: row.label.split('-')[0] }),
+  });
+
+  return (
+    <ScreenRoot noHeader>
+      <QuickForm
+        key={order.id}
+        ref={form}
+        data={[
+          { name: 'id', label: '任务号', initValue: order.id, disabled: true },
+          {
+            name: 'planScheduleName',
+            label: '计划线路',
+            initValue: scheduleOf(order),
+            disabled: true,
+            multiline: true,
+          },
+          { name: 'carId', label: '车牌号', initValue: order.carId, disabled: true },
+          driverField('driverFirstName', '主驾', order.driverFirstId, order.driverFirstName),
+          driverField('driverSecondName', '副驾', order.driverSecondId, order.driverSecondName),
+          ...slots.map((slot) => ({ ...fieldOf(slot), warn: slot.saveKey ? undefined : AUDIT_WARNING })),
+        ]}
+        buttons={[
+          { label: '返回', type: 'cancel', onPress: cancel },
+          { label: '确定', loading: submitting, onPress: submit },
+        ]}
+      />
+    </ScreenRoot>
+  );
+}

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { QelButton } from '@/components/QelButton';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useModel } from '@/core/store/hooks';
+import { TulvForm } from '@/forms/schema/TulvForm';
+import { useXForm } from '@/forms/schema/useXForm';
+import { finishedFileIds } from '@/media/finishedFileIds';
+import { toast } from '@/platform/toast';
+import { mineTask } from '../model';
+import { type ClaimValues, PHOTOS_MISSING, photosFor, schema } from './schema';
+
+export default function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNewTask'>) {
+  const form = useXForm<ClaimValues>();
+  const order = useModel(mineTask, (state) => state.costInfo);
+
+  const [claim, claiming] = useSingleFlight(async ({ carId, driverSecond, photos }: ClaimValues) => {
+    const fileIds = finishedFileIds(photos);
+    if (fileIds.length !== photosFor(order).limit) return toast.error(PHOTOS_MISSING);
+    if (!order.id) return;
+    const answer = await mineTask
+      .insertOrderDriverModifyRecord({
+        orderId: order.id,
+        voucherPhoto: fileIds.join(','),
+        afterCarId: carId === order.carId ? '' : carId,
+        driverSecondId: driverSecond?.value ?? '',
+      })
+      .catch(() => null);
+    if (!answer) return;
+    toast.success('认领成功！');
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  return (
+    <FloatTemplateLayout title="执行任务" loading={claiming}>
+      <TulvForm form={form} schema={schema(order)} onValidateSubmit={claim} />
+      <QelButton style={styles.button} onPress={form.submit}>
+        执行任务
+      </QelButton>
+    </FloatTemplateLayout>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginVertical: 16 } });

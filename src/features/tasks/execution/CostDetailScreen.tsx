@@ -1,0 +1,122 @@
+import dayjs from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useIdentity } from '@/components/hooks/useIdentity';
+import { NewDrawer } from '@/components/NewDrawer';
+import { copy } from '@/components/phoneNumbers';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, flexStyles, size } from '@/components/theme';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { useOrderChecks } from '@/features/inspections/vehicleCheck/model';
+import { RoutePlan } from '@/features/navigation/shared/RoutePlan';
+import { toast } from '@/platform/toast';
+import { DriverDrawer } from '../changes/DriverDrawer';
+import { mineTask } from '../model';
+import { isInternalOrder, isTransportFinished } from '../rules';
+import type { CostInfo } from '../types';
+import { Card } from './Card';
+import { mayChangeDrivers } from './rules';
+import { useAssignmentCheck } from './useAssignmentCheck';
+import { useOpenOrder } from './useOpenOrder';
+import { useTrailerScan } from './useTrailerScan';
+import { useTransport } from './useTransport';
+
+const backgroundOf = (order: CostInfo): [string, string] =>
+  order.id ? ['#3554CE', isInternalOrder(order) ? '#C9A8AE' : '#A9BDC9'] : ['#FFFFFF', '#FFFFFF'];
+
+function copyAddress(address: string) {
+  copy(address);
+  toast.success('地址已复制');
+}
+
+export default function CostDetailScreen({ route, navigation }: ScreenProps<'NewCostDetail'>) {
+  const { id, isView = false } = route.params;
+  const { isExternalDriver } = useIdentity();
+  const isOwnDriverAtWork = !isView && !isExternalDriver;
+  const order = useOpenOrder(id, isOwnDriverAtWork);
+  const checks = useOrderChecks();
+  const { isShowCheckBtn, palnAddress, isRoutePlanOpen } = useModel(mineTask, (state) => state);
+  const loading = useLoading(
+    mineTask,
+    'selectOrderOne',
+    'modifyOrderInfo',
+    'insertOrderModify',
+    'selectOrderByDriverAndOrder',
+  );
+  const checkOrderInfo = useAssignmentCheck(order.id);
+  const changeTransStatus = useTransport(order);
+  const scanTrailer = useTrailerScan();
+  const [isDrawerOpen, setDrawerOpen] = useState(false);
+
+  const now = dayjs();
+  // Without an order the page is white, and the way back must still show.
+  const tint = order.id ? color.font.textInBg : color.font.textMain;
+
+  function leave() {
+    navigation.goBack();
+    mineTask.resetState('costInfo');
+  }
+
+  return (
+    <LinearGradient colors={backgroundOf(order)} style={flexStyles.flex1}>
+      <ScreenRoot
+        title={
+          <Text role="heading" style={[styles.title, { color: tint }]}>
+            {isTransportFinished(order) ? '运输完成' : '行程中'}
+          </Text>
+        }
+        headerRight={
+          isOwnDriverAtWork && mayChangeDrivers(order, now) ? (
+            <HeaderRight onPress={() => checkOrderInfo(() => setDrawerOpen(true))} />
+          ) : null
+        }
+        backFun={leave}
+        backIconColor={tint}
+        barStyle={order.id ? 'light-content' : 'dark-content'}
+        rootStyle={styles.clear}
+        headerStyle={styles.clear}
+        containerStyle={styles.clear}
+        loading={loading}
+      >
+        {order.id ? (
+          <ScrollView>
+            <Card
+              facts={{ ...checks, order, now, isView, isExternalDriver, isShowCheckBtn }}
+              checkOrderInfo={checkOrderInfo}
+              btnPress={(change) => checkOrderInfo(() => changeTransStatus(change))}
+              onScanPress={(station, index) => checkOrderInfo(() => scanTrailer(station, index))}
+              onLongPressAddress={copyAddress}
+            />
+          </ScrollView>
+        ) : null}
+        <RoutePlan
+          address={palnAddress}
+          isOpen={isRoutePlanOpen}
+          closeDrawer={() => mineTask.resetState('palnAddress', 'isRoutePlanOpen')}
+        />
+        <NewDrawer isOpen={isDrawerOpen} drawerHeight="65%" closeDrawer={() => setDrawerOpen(false)}>
+          <DriverDrawer />
+        </NewDrawer>
+      </ScreenRoot>
+    </LinearGradient>
+  );
+}
+
+function HeaderRight({ onPress }: { onPress: () => void }) {
+  return (
+    <TouchableOpacityEm aria-label="变更驾驶员" hitSlop={12} onPress={onPress}>
+      <Text style={styles.action}>变更驾驶员</Text>
+    </TouchableOpacityEm>
+  );
+}
+
+const styles = StyleSheet.create({
+  clear: { backgroundColor: 'transparent' },
+  title: { fontWeight: size.midWeight },
+  action: { fontSize: size.minor, color: color.font.textInBg },
+});

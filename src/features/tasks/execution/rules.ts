@@ -1,0 +1,54 @@
+import type { Dayjs } from 'dayjs';
+import { isTransportFinished } from '../rules';
+import type { CostInfo } from '../types';
+
+export type TransportChange = 'start' | 'finish';
+
+const HOUR = 3600;
+export const DAY = 24 * HOUR;
+
+/** Errands with the vehicle keep no timetable. */
+const ERRANDS = ['REVIEW_BUSINESS', 'MAINTAIN_BUSINESS', 'REPAIR_BUSINESS'];
+
+const QUESTIONS = {
+  start: {
+    title: '确认开始运输',
+    plannedTime: 'time',
+    lead: 2 * HOUR,
+    exempt: ERRANDS,
+    early: (time: string) => `计划发车时间${time}当前距离计划发车时间较早，是否继续开始运输？`,
+  },
+  finish: {
+    title: '确认结束运输',
+    plannedTime: 'planArriveTime',
+    lead: 4 * HOUR,
+    exempt: [...ERRANDS, 'OUT_BUSINESS', 'EMPTY_BUSINESS'],
+    early: (time: string) => `计划到达时间${time}当前距离计划到达时间较早，是否继续结束运输？`,
+  },
+} as const;
+
+export const isOfKind = ({ orderType }: CostInfo, kinds: readonly string[]) => kinds.includes(orderType?.name ?? '');
+
+/** What the driver is asked before the transport starts or ends. */
+export function transportQuestion(change: TransportChange, order: CostInfo, now: Dayjs) {
+  const { title, plannedTime, lead, exempt, early } = QUESTIONS[change];
+  const planned = order[plannedTime];
+  return planned && now.diff(planned, 'second') < -lead && !isOfKind(order, exempt)
+    ? { title: '', message: early(planned) }
+    : { title, message: '' };
+}
+
+/** Whether the order's state allows the change. A record that leaves out `actualLeaveTime` says nothing of its start. */
+export const isChangeDue = (change: TransportChange, order: CostInfo) =>
+  change === 'start' ? order.actualLeaveTime === null : Boolean(order.actualLeaveTime) && !isTransportFinished(order);
+
+export const isAssignedTo = (crew: CostInfo | null | undefined, userName: string | null | undefined) =>
+  Boolean(userName && crew?.driverFirstName && [crew.driverFirstName, crew.driverSecondName].includes(userName));
+
+export const secondsSinceFinish = ({ transportFinishTime }: CostInfo, now: Dayjs) =>
+  transportFinishTime ? now.diff(transportFinishTime, 'second') : undefined;
+
+export function mayChangeDrivers(order: CostInfo, now: Dayjs) {
+  const seconds = secondsSinceFinish(order, now) ?? 0;
+  return seconds >= 0 && seconds <= DAY;
+}

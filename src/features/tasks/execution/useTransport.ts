@@ -1,0 +1,49 @@
+import dayjs from 'dayjs';
+import { useEffect, useRef } from 'react';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { carCheck, useOrderChecks } from '@/features/inspections/vehicleCheck/model';
+import { alert } from '@/platform/alert';
+import { mineTask } from '../model';
+import type { CostInfo } from '../types';
+import { nextCheckType, openCarCheck } from './openCarCheck';
+import { isChangeDue, type TransportChange, transportQuestion } from './rules';
+
+const EFFECTS = { start: mineTask.updateStartShipping, finish: mineTask.updateAuditStatus };
+
+/** Starts and ends the transport. A missing vehicle check comes first, and the change then follows by itself. */
+export function useTransport(order: CostInfo) {
+  const orderId = order.id;
+  const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
+  const sentToCheck = useRef(false);
+  const [send] = useSingleFlight((change: TransportChange) => EFFECTS[change]({ orderId }));
+
+  const onConfirmed = useEvent((change: TransportChange) => {
+    if (!orderId) return;
+    const isChecked = change === 'start' ? isDispatchCarCheck : isReceiveCarCheck;
+    if (isChecked && isChangeDue(change, order)) return void send(change);
+    sentToCheck.current = true;
+    openCarCheck(order, { checkType: nextCheckType(isDispatchCarCheck), normalProcess: true });
+  });
+
+  // The flags are used up even when no change is due, or they would act later without a press.
+  const onChecked = useEvent((change: TransportChange) => {
+    carCheck.setOrderChecks({ orderId, canStart: false, canEnd: false });
+    if (sentToCheck.current && isChangeDue(change, order)) void send(change);
+    sentToCheck.current = false;
+  });
+
+  useEffect(() => {
+    if (canStart || canEnd) onChecked(canStart ? 'start' : 'finish');
+  }, [canStart, canEnd, onChecked]);
+
+  return function changeTransStatus(change: TransportChange) {
+    alert({
+      ...transportQuestion(change, order, dayjs()),
+      buttons: [
+        { text: '取消', style: 'cancel' },
+        { text: '确认', onPress: () => onConfirmed(change) },
+      ],
+    });
+  };
+}
