@@ -1,0 +1,70 @@
+import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
+import { scanVehicle } from '../capture/steps';
+import { passCarCheck } from '../inspections/passCarCheck';
+import { expect, test } from '../support/test';
+
+test('an external driver starts and ends a transport through its checks, which count for that order only', async ({
+  signIn,
+  backend,
+}) => {
+  const { orders } = backend.use(taskState);
+  orders.push({ ...structuredClone(orderById(orders, ORDER.external)), id: 'YS26062099' });
+  const phone = await signIn('external');
+  await phone.tap('我的任务');
+  await phone.tap(phone.page.getByRole('button', { name: '去完成' }).first());
+  await phone.expectRoute('NewCostDetail');
+
+  await phone.tap('开始运输');
+  await phone.answerAlert('确认开始运输', '确认');
+  await passCarCheck(phone);
+  await phone.expectToast('已开始运输');
+  await phone.expectRoute('NewCostDetail');
+
+  await phone.tap('结束运输');
+  await phone.answerAlert('确认结束运输', '确认');
+  await passCarCheck(phone);
+  await phone.expectText('运输完成');
+  await phone.expectRoute('NewCostDetail');
+
+  await phone.tap('返回');
+  await phone.open('NewCostDetail', { id: 'YS26062099' });
+  await phone.tap('开始运输');
+  await phone.answerAlert('确认开始运输', '确认');
+  await phone.expectRoute('CarCheck');
+  expect(backend.sent('/api/App/updateStartShipping')).toEqual([{ orderId: ORDER.external }]);
+  expect(backend.sent('/api/App/updateAuditStatus')).toEqual([{ orderId: ORDER.external }]);
+  expect(backend.sent('/api/carCheck/selectByOrderAndCheckType')).toEqual([]);
+});
+
+test("somebody else's order sends the driver back", async ({ signIn }) => {
+  const phone = await signIn('external');
+  await phone.open('NewCostDetail', { id: ORDER.foreign });
+  await phone.answerAlert('该任务已被“陈海涛”执行，如有疑问请联系调度员！');
+  await phone.expectRoute('Home');
+});
+
+test('a driver copies an address, asks for another co-driver and scans for a binding', async ({ signIn, backend }) => {
+  const { sourceAddress, carId = '' } = orderById(backend.use(taskState).orders, ORDER.branch);
+  const phone = await signIn('driver');
+  await phone.open('NewCostDetail', { id: ORDER.branch });
+  await phone.tap(`复制地址 ${sourceAddress}`);
+  await phone.expectToast('地址已复制');
+  expect(await phone.history('copied')).toEqual([sourceAddress]);
+
+  await phone.tap('变更驾驶员');
+  await phone.tap('确定');
+  await phone.tap('副驾姓名');
+  await phone.tap('孙立新');
+  await phone.screenshot('tasks-driver-drawer');
+  await phone.tap('确定');
+  await phone.expectRoute('Home');
+  expect(backend.sent('/api/orderModify/insertCollection')).toEqual([
+    [{ modifyAfter: 1007, modifyBefore: '1002', modifyColumn: 'ORDER_SECOND_DIRVER', orderId: ORDER.branch }],
+  ]);
+
+  await phone.open('NewCostDetail', { id: ORDER.dropTrailer });
+  await phone.screenshot('tasks-internal-card');
+  await phone.tap('沪K3579挂');
+  await scanVehicle(phone, carId);
+  await phone.expectRoute('TrailerBind');
+});
