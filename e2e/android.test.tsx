@@ -53,7 +53,7 @@ if (!process.env.FEATURES) {
   });
 }
 
-for (const { feature, route, role, path } of samples) {
+for (const { feature, route, becomes, role, path } of samples) {
   test(`${feature} ${route} renders on Android`, async () => {
     jest.useFakeTimers({ now: new Date(TEST_START), doNotFake: ['nextTick', 'queueMicrotask'] });
     const backend = new Backend();
@@ -70,7 +70,7 @@ for (const { feature, route, role, path } of samples) {
       await settle(backend);
     }
 
-    expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+    expect(navigationRef.getCurrentRoute()?.name).toBe(becomes ?? route);
     expect(strayTexts(screen.toJSON())).toEqual([]);
     expect(backend.problems).toEqual([]);
   }, 120_000);

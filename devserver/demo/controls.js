@@ -33,9 +33,10 @@ const event = offer('event', [
   ['One hour to go', () => ['onNaviInfoUpdate', remaining(3600)]],
   ['Twelve hours to go', () => ['onNaviInfoUpdate', remaining(43_200)]],
   ['Left the route', () => ['onCalculateRouteSuccessType', { calcRouteType: 1 }]],
+  ['No entry ahead', () => ['onUpdatePathSituation', [{ roadName: '沪宁高速', reason: '限高4米' }]]],
+  ['Drawer is taken away', () => ['hidePopup']],
   ['Route calculated', () => ['onCalculateRouteSuccessWithData', {}]],
   ['Route cannot be restored', () => ['onMpidRestoreFail', 3]],
-  ['Navigation ends', () => ['onDestroyNavi', position()]],
 ]);
 
 const clicks = {

@@ -10,7 +10,7 @@ export type Mpid = string;
 
 /** An entry of the navigation page's more menu. */
 export interface NaviMoreMenuItem {
-  id: string;
+  id: 'event_report' | 'expense_report' | 'car_check' | 'jam_evidence';
   title: string;
   iconName: string;
   /** `routeName` opens with the four target and bootstrap fields ("overlay_bridge"), or with `routeParams`. */

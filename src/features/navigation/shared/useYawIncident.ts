@@ -2,59 +2,41 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { showAlert } from '@/core/alerts';
 import { DATE_TIME } from '@/core/helpers/time';
+import { currentSession } from '@/core/store/session';
 import { insertNavigationEventApi } from '../api';
+import { EventCollector } from '../events/EventCollector';
 import type { ExpandMpidResult, NavigationEvent } from '../types';
 
 export const NO_COORDINATES = '当前经纬度获取失败，请检查手机定位是否开启';
-const DEFAULT_BATCH = 10;
 
 type Position = { latitude?: number; longitude?: number };
 
-// One navigation runs at a time, so all screens share what has been collected.
-let events: NavigationEvent[] = [];
-let commonData: Partial<ExpandMpidResult> = {};
-let uploadTimer: ReturnType<typeof setTimeout> | undefined;
+// One navigation runs at a time, so all screens share what has been collected until the last has left.
+const collector = new EventCollector(insertNavigationEventApi);
+let users = 0;
 
-function dropEvents() {
-  clearTimeout(uploadTimer);
-  uploadTimer = undefined;
-  events = [];
+function join() {
+  const session = currentSession();
+  users += 1;
+  return () => {
+    if (--users > 0) return;
+    if (session === currentSession()) collector.finish();
+    else collector.discard();
+  };
 }
 
-function upload() {
-  const { carId, orderId, stopSeq, eventMaxNum } = commonData;
-  const latest = (type: NavigationEvent['eventType']) =>
-    events.filter(({ eventType }) => eventType === type).slice(-(eventMaxNum || DEFAULT_BATCH));
-  const eventList = [...latest('NAVIGATION_YAW'), ...latest('NAVIGATION_NO_ENTRY')];
-  void insertNavigationEventApi({ carId, orderId, stopSeq, eventList });
-  dropEvents();
-}
-
-function buffer(event: NavigationEvent) {
-  events.push(event);
-  if (commonData.eventIntervalTime) uploadTimer ??= setTimeout(upload, commonData.eventIntervalTime * 1000);
-}
-
-function setYwaCommonData(route: Partial<ExpandMpidResult>) {
-  commonData = { ...route };
-}
+const setYwaCommonData = (route: Partial<ExpandMpidResult>) => collector.setCommonData(route);
 
 /** Stamps yaw and no-entry events with time and place, and uploads the latest at the pace that the server set. */
 export function useYawIncident({ getCurrentLocation }: { getCurrentLocation(): Promise<Position | null | undefined> }) {
-  useEffect(
-    () => () => {
-      dropEvents();
-      setYwaCommonData({});
-    },
-    [],
-  );
+  useEffect(join, []);
 
   async function collect(eventType: NavigationEvent['eventType'], extendRange: object) {
     // The position source shows its own failures.
     const fix = await getCurrentLocation().catch(() => undefined);
-    if (!fix) return;
+    if (!fix || users === 0) return;
     const { latitude: lat, longitude: lon } = fix;
-    if (lat && lon) buffer({ eventTime: dayjs().format(DATE_TIME), lon, lat, eventType, extendRange });
+    if (lat && lon) collector.add({ eventTime: dayjs().format(DATE_TIME), lon, lat, eventType, extendRange });
     else showAlert(NO_COORDINATES);
   }
 
