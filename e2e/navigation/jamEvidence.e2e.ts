@@ -1,0 +1,94 @@
+import { reportState } from '../../devserver/features/navigation/reportState';
+import { centres } from '../../devserver/fleet/sites';
+import type { Backend } from '../../devserver/framework/Backend';
+import type { Phone } from '../support/Phone';
+import { expect, test } from '../support/test';
+import {
+  estimate,
+  expectNavigationPage,
+  expectSpoken,
+  expectVoicePaused,
+  orderId,
+  startNavigation,
+  tapMenuEntry,
+  tapTile,
+} from './steps';
+
+const INSERT = '/api/App/trafficReport/insert';
+const STATUS = '/api/App/trafficReport/selectImageStatus';
+const STARTED = '堵车自动拍照开始！等待获取照片';
+const OBTAINED = '照片获取成功，堵车自动取证完成';
+const LOCKED = '请1分钟30秒后再操作';
+const REPORT = {
+  orderId,
+  reportContent: '堵车',
+  reportType: 'TRAFFIC_JAM',
+  empId: 'driver01',
+  reportSource: 'APP',
+  carId: '沪DA1286',
+  sourceType: 1,
+};
+
+const confirm = (phone: Phone) => phone.answerAlert('请确认需要堵车自动取证', '确认');
+
+async function nextLook(phone: Phone, backend: Backend, count: number) {
+  await phone.jump(10_000);
+  await expect.poll(() => backend.sent(STATUS).length).toBe(count);
+}
+
+test('the drawer follows its own request, which locks the more menu out too', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  await estimate(phone, 600);
+
+  const accept = backend.faults.empty(INSERT);
+  await tapTile(phone, '堵车取证');
+  await confirm(phone);
+  await phone.expectText('堵车自动拍照失败！请1分钟30秒后重试或手动拍照上传');
+  await phone.screenshot('navigation-drawer');
+  accept();
+  await phone.tap('堵车取证');
+  await confirm(phone);
+  await expectSpoken(phone, STARTED);
+  await phone.expectSent(INSERT, { ...REPORT, lat: 31.33, lon: 120.95, reportAddress: expect.stringMatching(/附近$/) });
+
+  await nextLook(phone, backend, 1);
+  await nextLook(phone, backend, 2);
+  await phone.expectText(OBTAINED);
+  await expectSpoken(phone, OBTAINED);
+
+  await phone.back();
+  await phone.settle();
+  await tapMenuEntry(phone, '堵车取证');
+  await phone.expectText(LOCKED);
+  await phone.jump(3850);
+  await expectNavigationPage(phone);
+  await nextLook(phone, backend, 2);
+});
+
+test('a request answered 20, 20, 30 is spoken over the paused voice, which returns', async ({ signIn, backend }) => {
+  backend.use(reportState).photoStates = [20, 20, 30];
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  await tapMenuEntry(phone, '堵车取证');
+  await confirm(phone);
+  await phone.expectToast(STARTED);
+  const { latitude: lat, longitude: lon, address } = centres.shanghai;
+  await phone.expectSent(INSERT, { ...REPORT, lat, lon, reportAddress: address });
+  await expectNavigationPage(phone);
+
+  await phone.expectSent(STATUS, { actionId: 1 });
+  await nextLook(phone, backend, 2);
+  await expectVoicePaused(phone, false);
+  await nextLook(phone, backend, 3);
+  await phone.expectToast(OBTAINED);
+  await expectVoicePaused(phone, true);
+  await phone.wait(10_000);
+  await expectVoicePaused(phone, false);
+  expect(await phone.history('spoken')).toEqual([STARTED, OBTAINED]);
+  expect(backend.sent(STATUS)).toHaveLength(3);
+
+  await tapMenuEntry(phone, '堵车取证');
+  await phone.expectToast(LOCKED);
+  await phone.screenshot('navigation-more');
+});

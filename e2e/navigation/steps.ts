@@ -1,0 +1,42 @@
+import { expect } from '@playwright/test';
+import { ORDER } from '../../devserver/features/tasks/state';
+import type { Phone } from '../support/Phone';
+
+export const orderId = ORDER.internal;
+
+/** Starts the first leg's navigation from the task detail. The leg has two routes. */
+export async function startNavigation(phone: Phone, route = '标准路线') {
+  await phone.open('TaskDetail', { id: orderId });
+  await phone.tap(phone.page.getByTestId('leg-1').getByRole('button', { name: '导航' }));
+  await phone.tap(route);
+  await expect(phone.page.getByRole('button', { name: '在途服务' })).toBeEnabled();
+}
+
+export async function tapTile(phone: Phone, tile: string) {
+  await phone.tap('在途服务');
+  await phone.tap(phone.page.getByTestId('on-way-sheet').getByRole('button', { name: tile }));
+}
+
+export async function tapMenuEntry(phone: Phone, entry: string) {
+  await phone.tap('更多');
+  await phone.tap(phone.page.getByTestId('navi-page').getByRole('button', { name: entry }));
+}
+
+/** Nothing lies over the navigation page, and the task detail still lies beneath it. */
+export async function expectNavigationPage(phone: Phone) {
+  await expect(phone.page.getByRole('button', { name: '退出导航' })).toBeVisible();
+  await phone.expectRoute('TaskDetail');
+}
+
+export const estimate = (phone: Phone, pathRetainTime: number) =>
+  phone.control('naviEvent', 'onNaviInfoUpdate', {
+    pathRetainTime,
+    currentRoadName: '沪宁高速',
+    notAvoidInfo: { coord2D: { latitude: 31.33, longitude: 120.95 } },
+  });
+
+export const expectSpoken = (phone: Phone, text: unknown) =>
+  expect.poll(async () => (await phone.history('spoken')).at(-1)).toEqual(text);
+
+export const expectVoicePaused = (phone: Phone, paused: boolean) =>
+  expect.poll(async () => (await phone.control('naviState')).voicePaused).toBe(paused);
