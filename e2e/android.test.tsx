@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
-import { navigationRef } from '@/core/navigation/root';
+import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { endSession } from '@/core/store/session';
 import { storage } from '@/platform/storage';
 import { App } from '@/shell/App';
@@ -70,7 +70,7 @@ for (const { feature, route, becomes, role, path } of samples) {
       await settle(backend);
     }
 
-    expect(navigationRef.getCurrentRoute()?.name).toBe(becomes ?? route);
+    expect(currentRoute()).toBe(becomes ?? route);
     expect(strayTexts(screen.toJSON())).toEqual([]);
     expect(backend.problems).toEqual([]);
   }, 120_000);

@@ -45,3 +45,10 @@ export function reset(state: { routes: { name: RouteName; params?: object }[] })
 }
 
 export const resetTo = (...[name, params]: RouteArgs) => reset({ routes: [{ name, params }] });
+
+/** The top of the stacks: the tabs inside "Home" are no routes of the table. */
+export function currentRoute() {
+  if (!navigationRef.isReady()) return undefined;
+  const top = navigationRef.getRootState()?.routes.at(-1);
+  return top?.name === MAIN_ROUTE ? top.state?.routes.at(-1)?.name : top?.name;
+}

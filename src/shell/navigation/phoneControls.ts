@@ -1,6 +1,6 @@
 import '@/platform/camera/scene';
 import { CommonActions } from '@react-navigation/native';
-import { MAIN_ROUTE, navigationRef, reset } from '@/core/navigation/root';
+import { currentRoute, navigationRef, reset } from '@/core/navigation/root';
 import type { RouteName } from '@/core/navigation/types';
 import { addPhoneControls } from '@/platform/phone';
 
@@ -12,13 +12,6 @@ declare module '@/platform/phone' {
     /** Undefined until the navigation tree is up. */
     currentRoute(): string | undefined;
   }
-}
-
-/** The top of the stacks: the tabs inside "Home" are no routes of the table. */
-function currentRoute() {
-  if (!navigationRef.isReady()) return undefined;
-  const top = navigationRef.getRootState()?.routes.at(-1);
-  return top?.name === MAIN_ROUTE ? top.state?.routes.at(-1)?.name : top?.name;
 }
 
 addPhoneControls({
