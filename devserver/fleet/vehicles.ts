@@ -42,3 +42,8 @@ export const trailers = [
   trailer('皖K9127挂', 31054, 14.6, 115),
   trailer('苏E4468挂', 31055, 13.75, 105),
 ] as const;
+
+const CAR_TYPES = ['17.5米', '17.5米', '13.7米', '13.7米', '17.5米', '9.6米'];
+
+/** A truck's type goes by the length of the load space that it carries or pulls. */
+export const carTypeNameOf = (carId?: string | null) => CAR_TYPES[tractors.findIndex(({ id }) => id === carId)];

@@ -27,6 +27,13 @@ const branchSites = Object.values(branches).map((site) => ({
   siteConfigId: site.id,
   siteCode: site.code,
   siteName: site.name,
+  siteAddress: site.address,
+  contractId: `HT${site.code}`,
+  contractSubject: `${site.name}有限公司`,
+  clientName: site.name.replace('网点', '商贸'),
+  clientPhone: `13900${site.code}`,
+  artificialCost: 120,
+  dutyPerson: '吴晓峰',
 }));
 
 const schedules = ['上海-南京', '上海-杭州', '上海-苏州-合肥', '南京-武汉', '杭州-上海'].map((scheduleName, index) => ({

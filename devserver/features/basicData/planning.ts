@@ -12,6 +12,7 @@ interface Leg {
 const ROAD_DETOUR = 1.2;
 
 function roadMetres({ sourceAddress, destAddress }: Leg) {
+  if (!sourceAddress || !destAddress) return 0;
   const [from, to] = [siteAt(sourceAddress), siteAt(destAddress)];
   return from && to ? Math.round(metresBetween(from, to) * ROAD_DETOUR) : 200_000;
 }

@@ -1,4 +1,4 @@
-import { tractors, trailers } from '../../fleet/vehicles';
+import { carTypeNameOf, tractors, trailers } from '../../fleet/vehicles';
 import { bare, refuse } from '../../framework/answers';
 import { defineEndpoints, defineState, type Fields } from '../../framework/feature';
 import { like } from '../../framework/rows';
@@ -13,6 +13,14 @@ export const examplePictures = defineState<{ pic: Record<string, string>; upload
 
 const vehicles = [...tractors, ...trailers];
 
+const typedCars = tractors.map((car) => ({ ...car, length: carTypeNameOf(car.id) }));
+
+const trailerRecords = trailers.map((trailer) => ({
+  ...trailer,
+  carriageMaterial: { key: 1, name: 'CARRIAGE_ALUMINIUM', value: '铝合金' },
+  tyreType: { key: 1, name: 'TYRE_TUBELESS', value: '真空胎' },
+}));
+
 const plates = ({ carTrailerId }: Fields) => like(vehicles, carTrailerId, 'id').map(({ id }) => id);
 const tractor = (carId?: string) => tractors.find(({ id }) => id === carId) ?? refuse('车辆不存在');
 
@@ -25,10 +33,10 @@ export const vehicleEndpoints = defineEndpoints(({ json, form, use }) => {
   const readPlate = () => ({ number: use(recognition).plate ?? refuse('未识别到车牌'), color: 'yellow' });
 
   form(`${pub}/car/selectByCarLike`, ({ id }) => like(tractors, id, 'id'));
-  form(`${pub}/car/selectByIdAndType`, ({ id }) => like(tractors, id, 'id'));
+  form(`${pub}/car/selectByIdAndType`, ({ id }) => like(typedCars, id, 'id'));
   form(`${pub}/car/selectCarrierAndFleetByCarId`, ({ carId }) => ({ crFleetName: tractor(carId).fleetName }));
   form(`${pub}/isOwnCar`, ({ carId }) => tractor(carId).own || refuse('该车辆不是自有车'));
-  form(`${pub}/trailer/selectTrailerId`, ({ id }) => bare(like(trailers, id, 'id')));
+  form(`${pub}/trailer/selectTrailerId`, ({ id }) => bare(like(trailerRecords, id, 'id')));
   form(`${pub}/carTrailerInventory/selectCarTrailer`, plates);
   form(`${pub}/carTrailerInventory/selectCarTrailerId`, plates);
   json(`${pub}/example/selectAnnexByGroupName`, () => use(examplePictures));

@@ -9,7 +9,7 @@ export interface Car {
 export interface Trailer {
   id: string;
   carriageMaterial?: EnumRecord | null;
-  tireType?: EnumRecord | null;
+  tyreType?: EnumRecord | null;
 }
 
 export interface Driver {
@@ -23,11 +23,23 @@ export interface Driver {
 export interface Location {
   code: string;
   name: string;
+  province?: string | null;
+  city?: string | null;
+  address?: string | null;
 }
 
 export interface Site {
   siteConfigId: number;
   siteName: string;
+  province?: string | null;
+  city?: string | null;
+  siteAddress?: string | null;
+  contractId?: number | string | null;
+  contractSubject?: string | null;
+  clientName?: string | null;
+  clientPhone?: string | null;
+  artificialCost?: number | string | null;
+  dutyPerson?: string | null;
 }
 
 /** The signed-in user's place in his fleet, stored under "new_identity". */

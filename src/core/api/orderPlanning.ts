@@ -33,7 +33,13 @@ export interface GasConsumption {
   standardGasPer?: number;
 }
 
-export const selectCarList = postJson<{ id: string }, Car[]>('/api/order/selectCarList');
+export interface CarRecord extends Car {
+  firstOnTime?: string | null;
+  source?: EnumRecord | null;
+  carTypeId?: number | string | null;
+}
+
+export const selectCarList = postJson<{ id: string }, CarRecord[]>('/api/order/selectCarList');
 /** The distance, in metres, arrives in the answer's `message`. */
 export const selectDistanceAddressList = postJson<readonly RouteLeg[]>('/api/order/selectDistanceAddressList');
 export const selectScheduleFeature = postJson<ProvincePair, EnumRecord>('/api/order/selectScheduleFeature');

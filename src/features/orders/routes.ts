@@ -1,10 +1,14 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { AddOrderParams } from './types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
-    AddOrder: undefined;
+    AddOrder: AddOrderParams | undefined;
     OrderHistory: undefined;
   }
 }
 
-export const ordersRoutes: RouteEntry[] = [];
+export const ordersRoutes: RouteEntry[] = [
+  route('AddOrder', () => import('./AddOrderScreen')),
+  route('OrderHistory', () => import('./OrderHistoryScreen')),
+];

@@ -44,8 +44,6 @@ export function XForm<Values extends object>(props: XFormProps<Values>) {
   const onSubmitted = useEvent((submitData: object, errors: XFormErrors) => {
     // That the schema's fields and rules make up `Values` is the screen's promise.
     const data = submitData as Values;
-    console.log('log', data);
-    console.log('errors', errors);
     props.onFinish?.(data, errors);
     if (Object.keys(errors).length === 0) props.onValidateSubmit?.(data, errors);
   });

@@ -26,8 +26,9 @@ export interface XFormHandle<Values extends object = Record<string, unknown>> {
   readonly store: FormStore;
 }
 
-function createHandle<Values extends object>() {
+function createHandle<Values extends object>(firstValues: Partial<Values> = {}) {
   const store = new FormStore();
+  store.write(firstValues);
   let isFollowed = false;
 
   const handle: XFormHandle<Values> = {
@@ -48,9 +49,14 @@ function createHandle<Values extends object>() {
   return { handle, getFollowedData: () => (isFollowed ? store.formData : undefined) };
 }
 
-/** The handle of one schema form. It keeps its identity and its data for as long as the screen lives. */
-export function useXForm<Values extends object = Record<string, unknown>>(): XFormHandle<Values> {
-  const [{ handle, getFollowedData }] = useState(createHandle<Values>);
+/**
+ * The handle of one schema form. It keeps its identity and its data for as long as the screen lives.
+ * What `getFirstValues` gives is there from the first display on, and wins over the schema's defaults.
+ */
+export function useXForm<Values extends object = Record<string, unknown>>(
+  getFirstValues?: () => Partial<Values>,
+): XFormHandle<Values> {
+  const [{ handle, getFollowedData }] = useState(() => createHandle(getFirstValues?.()));
   useSyncExternalStore(handle.store.subscribe, getFollowedData);
   return handle;
 }

@@ -26,7 +26,6 @@ export function Request(props: RequestProps) {
   useWriteBack(useStableByText(data), props);
 
   const lookUp = useEvent(async (sent: object | undefined, isCurrent: () => boolean) => {
-    console.log('<Request>', action, sent);
     if (!sent || !isComplete(sent)) return;
     try {
       const answer = await action({ ...sent });

@@ -1,0 +1,66 @@
+import type { StoredOrder } from '@/features/orders/types';
+import { orderEntryState } from '../../devserver/features/orders/state';
+import type { Phone } from '../support/Phone';
+import { expect, test } from '../support/test';
+import { formSteps } from './formSteps';
+
+const UPDATE = '/api/order/updateDriver';
+
+const cardButton = (phone: Phone, name: string, card = 0) => phone.page.getByRole('button', { name }).nth(card);
+
+test('a stored batch is viewed, then copied without its times', async ({ signIn, backend }) => {
+  test.slow();
+  const phone = await signIn('leader');
+  const form = formSteps(phone);
+  await phone.open('AddOrder');
+  await phone.tap('历史订单');
+  await phone.expectSent('/api/App/selectOrderExtendPage', { page: 1, pageSize: 10 });
+  await expect(phone.page.getByRole('button', { name: '修改驾驶员' })).toHaveCount(2);
+
+  await phone.tap(cardButton(phone, '查看详情', 1));
+  await phone.expectText('查看订单', '昆山花桥网点', '南京分拨中心', '赵永刚-1003', /^342$/);
+  await phone.screenshot('orders-view');
+  await expect(phone.page.locator(':read-write').filter({ visible: true })).toHaveCount(0);
+  await expect(phone.button(/提交|新增途经地|历史订单/)).toBeHidden();
+  await phone.back();
+
+  await phone.tap(cardButton(phone, '复制新增订单《网点业务》'));
+  await phone.tap('确定新增');
+  await phone.expectText('新增订单（复制）', '请选择计划发车时间');
+  await form.times('', '11', '15');
+  await form.times('emptyBusiness_', '16', '19');
+  await phone.settle();
+  await phone.tap('确定新增');
+  await phone.expectRoute('Home');
+  expect(backend.sent('/api/order/insertOrderBatchList')).toMatchObject([
+    [
+      { siteName: '宁波北仑网点', laborCost: '120', businessPerson: '吴晓峰', plannedMileage: expect.any(String) },
+      { actualSchedule: '宁波北仑网点-杭州分拨中心', idlerType: 'IDLER_TYPE_PLANNED', plannedMileage: '163.35' },
+    ],
+  ]);
+});
+
+test('a driver change reaches every order of the batch, or the screen stays', async ({ signIn, backend }) => {
+  const phone = await signIn('leader');
+  await phone.open('OrderHistory');
+  await phone.tap(cardButton(phone, '修改驾驶员', 1));
+  await phone.tap('确认修改并提交');
+  await phone.expectToast('未作修改，无法提交');
+  await formSteps(phone).search('driverSecondConfig', '孙立新');
+  await phone.screenshot('orders-drivers');
+
+  const orders: StoredOrder[] = backend.use(orderEntryState).batches[1]?.orders ?? [];
+  const ids = orders.map(({ id }) => id);
+  const missing = orders.splice(2, 1);
+  await phone.tap('确认修改并提交');
+  await phone.expectToast('记录不存在');
+  await phone.settle();
+  expect(await phone.route()).toBe('AddOrder');
+
+  orders.push(...missing);
+  await phone.tap('确认修改并提交');
+  await phone.expectRoute('Home');
+  const drivers = { driverFirstId: 1003, driverFirstName: '赵永刚', driverSecondId: 1007, driverSecondName: '孙立新' };
+  expect(backend.sent(UPDATE).slice(3)).toEqual(expect.arrayContaining(ids.map((id) => ({ id, ...drivers }))));
+  expect((await phone.history('toast')).filter((toast) => toast === '修改成功')).toHaveLength(1);
+});

@@ -1,0 +1,51 @@
+import type { DriverChange, Drivers, Maybe, StoredOrder } from '../types';
+import type { DriverOption, OrderValues } from './values';
+
+export type Seat = 'First' | 'Second';
+
+type DriverValues = Pick<OrderValues, `driver${Seat}Config`>;
+
+export function seatFields(seat: Seat, id: Maybe<number>, name: Maybe<string>, telephone: Maybe<string>) {
+  const fields: Drivers = {};
+  fields[`driver${seat}Id`] = id;
+  fields[`driver${seat}Name`] = name;
+  fields[`driver${seat}Telephone`] = telephone;
+  return fields;
+}
+
+/** An empty seat reads "-" and sends nothing. */
+function storedDriver(seat: Seat, record: StoredOrder): DriverOption {
+  const id = record[`driver${seat}Id`];
+  const name = record[`driver${seat}Name`];
+  const label = [name, id].join('-');
+  return id == null ? { label } : { value: id, label, ...seatFields(seat, id, name, record[`driver${seat}Telephone`]) };
+}
+
+export const storedDrivers = (record: StoredOrder): DriverValues => ({
+  driverFirstConfig: storedDriver('First', record),
+  driverSecondConfig: storedDriver('Second', record),
+});
+
+export const driversOf = ({ driverFirstConfig: first, driverSecondConfig: second }: DriverValues): Drivers => ({
+  ...seatFields('First', first?.driverFirstId, first?.driverFirstName, first?.driverFirstTelephone),
+  ...seatFields('Second', second?.driverSecondId, second?.driverSecondName, second?.driverSecondTelephone),
+});
+
+interface ChangePlan {
+  changes: DriverChange[];
+  refusal?: { kind: 'warning' | 'error'; message: string };
+}
+
+/** One call for each order of the batch, or none and the reason. */
+export function planDriverChange(values: DriverValues, batch: readonly StoredOrder[]): ChangePlan {
+  const { driverFirstId, driverFirstName, driverSecondId, driverSecondName } = driversOf(values);
+  const [main] = batch;
+  if (driverFirstId == null || !main) return { changes: [] };
+  if (driverFirstId === main.driverFirstId && (driverSecondId ?? null) === (main.driverSecondId ?? null)) {
+    return { changes: [], refusal: { kind: 'warning', message: '未作修改，无法提交' } };
+  }
+  if (driverFirstId === driverSecondId) {
+    return { changes: [], refusal: { kind: 'error', message: '主副驾司机不能为同一人' } };
+  }
+  return { changes: batch.map(({ id }) => ({ id, driverFirstId, driverFirstName, driverSecondId, driverSecondName })) };
+}
