@@ -33,10 +33,10 @@ export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProp
     navigation.goBack();
     if (!route.params?.headerJump) mineTask.update({ confirmModalVisible: true });
   });
-  useLayoutEffect(
-    () => navigation.setOptions({ headerLeft: () => <HeaderBack onPress={cancel} /> }),
-    [navigation, cancel],
-  );
+  useLayoutEffect(() => {
+    const ChangeDriverInfoLeftBtn = () => <HeaderBack onPress={cancel} />;
+    navigation.setOptions({ headerLeft: ChangeDriverInfoLeftBtn });
+  }, [navigation, cancel]);
 
   const [submit, submitting] = useSingleFlight(async () => {
     const values = await form.current?.getValues();

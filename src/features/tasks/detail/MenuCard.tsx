@@ -1,8 +1,5 @@
 import dayjs from 'dayjs';
 import { CardPro, type CardProButton } from '@/components/cards/CardPro';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
-import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { abnormalEvents } from '@/features/navigation/eventReport/model';
 import {
@@ -16,6 +13,7 @@ import {
 import { StatusColor } from '../mileage/rules';
 import { withUnit } from '../rules';
 import type { CostInfo, MileageApplyInfo } from '../types';
+import { useAddUrea } from '../useAddUrea';
 import { Facts } from './Facts';
 import { holdOrder } from './loadOrderDetail';
 import { menuTiles, type Tile } from './rules';
@@ -27,15 +25,11 @@ interface Props {
 }
 
 function useTiles({ order, applyInfo }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
-  const { navigate, isFocused } = useAppNavigation();
+  const { navigate } = useAppNavigation();
   const { id: orderId = '', carId = '' } = order;
   const audit = applyInfo?.modifyMileageAuditStatus;
 
-  const [addUrea] = useSingleFlight(async () => {
-    if (isSuccess(await basicData.isOwnCar({ carId })) && isFocused()) {
-      navigate('ScanCode', { pushPageNameSource: 'ScanCode', carId, type: 'AddUrea' });
-    }
-  });
+  const addUrea = useAddUrea(carId, { pushPageNameSource: 'ScanCode' });
 
   function reportEvent() {
     abnormalEvents.update({ orderId });

@@ -1,11 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { TaskStep } from '@/core/enums';
-import { isInternalOrder } from '../rules';
+import { isInternalOrder, takesReceipt, UNSCHEDULED_TYPES } from '../rules';
 import type { CostInfo, SectionPojo } from '../types';
 
 const DAY_SECONDS = 86_400;
-/** Runs to the inspection or the workshop keep to no timetable. */
-const UNSCHEDULED_TYPES = ['REVIEW_BUSINESS', 'MAINTAIN_BUSINESS', 'REPAIR_BUSINESS'];
 
 export function getTrailerId(order: CostInfo, { trailerId, sectionNum }: SectionPojo) {
   const byLeg = [order.trailerNo, order.trailerNoSecond, order.trailerNoThird];
@@ -55,7 +53,7 @@ export type Tile =
 
 /** A finished order keeps all its side tasks for 3 days, and those about money and weight for 15. */
 export function menuTiles(order: CostInfo, isView: boolean, now: Dayjs): Tile[] {
-  const { transportFinishTime: finishTime, orderType } = order;
+  const { transportFinishTime: finishTime } = order;
   const finishedWithin = (days: number) =>
     Boolean(finishTime) && now.diff(dayjs(finishTime), 'second') <= days * DAY_SECONDS;
   const internal = isInternalOrder(order);
@@ -69,7 +67,7 @@ export function menuTiles(order: CostInfo, isView: boolean, now: Dayjs): Tile[] 
     '事件上报',
     '载重录入',
     '尿素加注',
-    ...shownIf(orderType?.name === 'BRANCH_BUSINESS' || orderType?.name === 'OUT_BUSINESS', '回单上传'),
+    ...shownIf(takesReceipt(order), '回单上传'),
     ...shownIf(order.isShowCheckBtn, '车辆盘点'),
     ...shownIf(internal, finishTime ? '里程调整' : '在途检查'),
   ];

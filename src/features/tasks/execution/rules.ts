@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { isTransportFinished } from '../rules';
+import { isTransportFinished, UNSCHEDULED_TYPES } from '../rules';
 import type { CostInfo } from '../types';
 
 export type TransportChange = 'start' | 'finish';
@@ -7,22 +7,19 @@ export type TransportChange = 'start' | 'finish';
 const HOUR = 3600;
 export const DAY = 24 * HOUR;
 
-/** Errands with the vehicle keep no timetable. */
-const ERRANDS = ['REVIEW_BUSINESS', 'MAINTAIN_BUSINESS', 'REPAIR_BUSINESS'];
-
 const QUESTIONS = {
   start: {
     title: '确认开始运输',
     plannedTime: 'time',
     lead: 2 * HOUR,
-    exempt: ERRANDS,
+    exempt: UNSCHEDULED_TYPES,
     early: (time: string) => `计划发车时间${time}当前距离计划发车时间较早，是否继续开始运输？`,
   },
   finish: {
     title: '确认结束运输',
     plannedTime: 'planArriveTime',
     lead: 4 * HOUR,
-    exempt: [...ERRANDS, 'OUT_BUSINESS', 'EMPTY_BUSINESS'],
+    exempt: [...UNSCHEDULED_TYPES, 'OUT_BUSINESS', 'EMPTY_BUSINESS'],
     early: (time: string) => `计划到达时间${time}当前距离计划到达时间较早，是否继续结束运输？`,
   },
 } as const;

@@ -3,23 +3,18 @@ import { Gird } from '@/components/cards/Gird';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
-import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { cost, oilBlueIcon } from '@/icons/records';
 import { mineTask } from '../model';
 import type { OrderListRow } from '../types';
+import { useAddUrea } from '../useAddUrea';
 
 /** What a driver without a task may still do for the vehicle of his last one. */
 export function NoTaskGrid({ lastOrder }: { lastOrder: OrderListRow }) {
   const navigation = useAppNavigation();
   const carId = lastOrder.carId ?? '';
 
-  const [addUrea] = useSingleFlight(async () => {
-    const answer = await basicData.isOwnCar({ carId });
-    if (isSuccess(answer) && navigation.isFocused()) navigation.navigate('ScanCode', { carId, type: 'AddUrea' });
-  });
+  const addUrea = useAddUrea(carId);
 
   function refuel() {
     mineTask.update({ costInfo: lastOrder });

@@ -1,0 +1,15 @@
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { basicData } from '@/core/models/basicData';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+/** Opens the scan of a urea dispenser, which only the fleet's own vehicles may use. */
+export function useAddUrea(carId: string, params?: { pushPageNameSource: string }) {
+  const navigation = useAppNavigation();
+  const [addUrea] = useSingleFlight(async () => {
+    const answer = await basicData.isOwnCar({ carId });
+    if (isSuccess(answer) && navigation.isFocused())
+      navigation.navigate('ScanCode', { ...params, carId, type: 'AddUrea' });
+  });
+  return addUrea;
+}
