@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { HeaderBack } from '@/components/standardHeader';
+import { Text } from '@/components/Text';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
@@ -34,8 +35,7 @@ export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProp
     if (!route.params?.headerJump) mineTask.update({ confirmModalVisible: true });
   });
   useLayoutEffect(() => {
-    const ChangeDriverInfoLeftBtn = () => <HeaderBack onPress={cancel} />;
-    navigation.setOptions({ headerLeft: ChangeDriverInfoLeftBtn });
+    navigation.setOptions({ headerLeft: () => <HeaderBack onPress={cancel} /> });
   }, [navigation, cancel]);
 
   const [submit, submitting] = useSingleFlight(async () => {
@@ -78,9 +78,8 @@ export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProp
           {
             name: 'planScheduleName',
             label: '计划线路',
-            initValue: scheduleOf(order),
-            disabled: true,
-            multiline: true,
+            type: 'custom',
+            render: () => <Text>{scheduleOf(order)}</Text>,
           },
           { name: 'carId', label: '车牌号', initValue: order.carId, disabled: true },
           driverField('driverFirstName', '主驾', order.driverFirstId, order.driverFirstName),

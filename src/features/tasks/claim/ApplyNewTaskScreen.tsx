@@ -42,4 +42,4 @@ export default function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNew
   );
 }
 
-const styles = StyleSheet.create({ button: { marginVertical: 16 } });
+const styles = StyleSheet.create({ button: { margin: 16 } });

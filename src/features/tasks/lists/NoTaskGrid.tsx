@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Gird } from '@/components/cards/Gird';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { cost, oilBlueIcon } from '@/icons/records';
@@ -24,18 +24,25 @@ export function NoTaskGrid({ lastOrder }: { lastOrder: OrderListRow }) {
   const tiles = [
     {
       text: '费用报销',
-      icon: <Icons xml={cost} />,
+      icon: cost,
       open: () => navigation.navigate('IncidentReporting', { expenseType: 'noPendingOrder' }),
     },
-    { text: '集中加油', icon: <Icons xml={oilBlueIcon} />, open: refuel },
-    { text: '尿素加注', icon: <Icons xml={cost} />, open: addUrea },
+    { text: '集中加油', icon: oilBlueIcon, open: refuel },
+    { text: '尿素加注', icon: cost, open: addUrea },
   ];
 
   return (
     <View style={styles.box}>
       <Text style={styles.hint}>{'仅在没有"未完成"任务情况下使用'}</Text>
       <Text style={styles.plate}>{carId}</Text>
-      <Gird data={tiles} onPress={({ open }) => open()} />
+      <View style={styles.tiles}>
+        {tiles.map(({ text, icon, open }) => (
+          <TouchableOpacityEm key={text} aria-label={text} onPress={() => open()} style={styles.tile}>
+            <Icons xml={icon} />
+            <Text style={styles.label}>{text}</Text>
+          </TouchableOpacityEm>
+        ))}
+      </View>
     </View>
   );
 }
@@ -46,9 +53,12 @@ const styles = StyleSheet.create({
     paddingTop: 16,
     gap: 8,
     borderRadius: 8,
-    overflow: 'hidden',
+
     backgroundColor: color.background.blockBg,
   },
+  tiles: { flexDirection: 'row' },
+  tile: { flex: 1, paddingVertical: 16, gap: 8, alignItems: 'center' },
+  label: { fontSize: size.minor },
   hint: { textAlign: 'center', fontSize: size.minor, color: color.font.textTips },
   plate: { textAlign: 'center', fontSize: size.H3, fontWeight: size.midWeight },
 });
