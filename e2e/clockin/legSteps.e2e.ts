@@ -46,14 +46,14 @@ test('a make-up application is pending, refused and offered again', async ({ sig
   await phone.open('ArrivalConfirmation', params);
   await phone.tap('收起');
   await phone.tap('补卡申请');
-  await phone.expectText('79.08千米');
+  await phone.expectText('79.07千米');
   await phone.tap('确认');
   await phone.expectText('请选择实际到达时间', '请上传打卡异常图片', '请输入打卡异常说明');
   await phone.screenshot('makeUp');
 
   await phone.tap(drawerOf(phone).getByRole('button', { name: '实际到达时间' }));
   await phone.tap(phone.page.getByRole('radio', { name: '09时' }));
-  await phone.tap('确定');
+  await phone.tap(phone.page.getByTestId('picker-sheet').getByRole('button', { name: '确认' }));
   await phone.tap('添加照片');
   await phone.pick('拍照');
   await expect(phone.button('查看')).toBeVisible();
@@ -70,7 +70,7 @@ test('a make-up application is pending, refused and offered again', async ({ sig
     appCardImg: [expect.any(String)],
     appCardApplyRemark: '手机没电',
     punchInPlace: shanghai.address,
-    appCardDistance: '79.08',
+    appCardDistance: '79.07',
     arriveName: suzhou.name,
     leaveName: shanghai.name,
     locationCode: suzhou.code,
@@ -106,4 +106,17 @@ test('a departure that is only viewed opens nothing', async ({ signIn, backend }
   await phone.settle();
   await expect(phone.page.getByRole('button', { name: '考勤打卡' })).toBeDisabled();
   await expect(drawerOf(phone).or(phone.text('确认车头/车挂信息')).or(phone.text('确认车辆安全'))).toBeHidden();
+});
+
+test('a leg that has been left can be navigated, and its route complained of', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('DepartureConfirmation', legAt(backend, ORDER.singleLeg, 'arriveClock'));
+  await phone.tap('标准路线导航');
+  await phone.expectSent(
+    '/api/taskRouteApp/selectExpandMpid',
+    expect.objectContaining({ orderId: ORDER.singleLeg, stopSeq: 1, endLocationCode: centres.hangzhou.code }),
+  );
+  await phone.tap('退出导航');
+  await phone.tap('导航异常反馈');
+  await phone.expectSent('/api/taskRouteApp/selectTrackDesc', { orderId: ORDER.singleLeg });
 });

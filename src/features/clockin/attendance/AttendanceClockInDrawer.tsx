@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/core/alerts';
-import { messageOf } from '@/core/errorMessage';
 import { isSuccess } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
@@ -39,7 +38,7 @@ export function AttendanceClockInDrawer({ orderStopSeq, onClose }: { orderStopSe
       forceQRScan,
       watchesFence: false,
       lookUp: async () => ({ ...site, clockChannelType: (await punchMode.refetch({ throwOnError: true })).data }),
-      onLookUpRefused: (error) => showAlert(messageOf(error), onClose),
+      onLookUpRefused: (message) => showAlert(message, onClose),
       async punch(facts) {
         const request = sitePunch(punchedStop('ARRIVE_APP', order, stop, businessType), facts);
         const accepted = isSuccess(await attendance.updatePunchOutDriver(request));
