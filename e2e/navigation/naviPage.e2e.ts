@@ -66,6 +66,8 @@ test('an event report from the drawer is refused, sent again, and returns to the
   await choose(phone, '原因类型', '在途更改线路');
   await phone.fill('需备注实际线路', '改走沪常高速');
   await phone.pick('添加照片');
+  await expect(phone.button('查看')).toBeVisible();
+  await expect(phone.page.getByText(/请选择事件类型|照片不能为空/)).toHaveCount(0);
   await phone.screenshot('navigation-event-report');
 
   const accept = backend.faults.refuse(REPORT, '上报过于频繁');

@@ -72,7 +72,9 @@ export function Sheet({ position, expanded, delay, roadConsume, jamAvailable, on
       </Pressable>
       <DelayLine {...delay} />
       <Animated.View aria-hidden={!expanded} style={[{ opacity }, !expanded && styles.untouchable]}>
-        {feeHeight > 0 ? <Text style={styles.fee}>{`标准路费：¥${roadConsume}`}</Text> : null}
+        {feeHeight > 0 ? (
+          <Text style={[styles.fee, !expanded && styles.unseen]}>{`标准路费：¥${roadConsume}`}</Text>
+        ) : null}
         <GridLayout data={tiles} onPress={({ url }) => onTile(url)} />
       </Animated.View>
     </Animated.View>
@@ -98,5 +100,6 @@ const styles = StyleSheet.create({
   late: { color: '#F53F3F' },
   difference: { fontWeight: 'bold', color: color.font.textMain },
   fee: { lineHeight: FEE_HEIGHT, textAlign: 'center', fontSize: fontSize.minor, color: color.font.textTips },
+  unseen: { opacity: 0 },
   untouchable: { pointerEvents: 'none' },
 });

@@ -58,6 +58,7 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
       options: eventTypeOptions(eventTypes),
       rules: { required: '请选择事件类型' },
       onOk([name]) {
+        form.current?.clearErrors('eventType');
         setEventName(String(name));
         if (!isClockInEvent(String(name))) setReason('');
       },
@@ -70,7 +71,10 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
       options: reasonOptions,
       rules: { required: '请选择原因类型' },
       hide: !isClockInEvent(eventName),
-      onOk: ([chosen]) => setReason(String(chosen)),
+      onOk([chosen]) {
+        form.current?.clearErrors('reasonType');
+        setReason(String(chosen));
+      },
     },
     { type: 'textarea', name: 'reportContent', label: '事件描述', placeholder, maxLength: 200 },
     {
