@@ -2,5 +2,8 @@ import { ORDER } from '../../devserver/features/tasks/state';
 import { defineSamples } from '../support/samples';
 
 export const samples = defineSamples({
-  CarCheck: { params: { checkType: 'DISPATCH_CAR_CHECK', orderId: ORDER.internal, title: '出车检查' } },
+  CarCheck: {
+    via: 'TaskDetail',
+    params: { checkType: 'DISPATCH_CAR_CHECK', orderId: ORDER.internal, title: '出车检查' },
+  },
 });

@@ -3,6 +3,6 @@ import { defineSamples } from '../../support/samples';
 
 export const samples = defineSamples({
   CarStage: { params: { orderId: ORDER.internal } },
-  Attendance: {},
-  TrailerAttendance: {},
+  Attendance: { via: 'TaskDetail' },
+  TrailerAttendance: { via: 'TaskDetail' },
 });

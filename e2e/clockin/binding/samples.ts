@@ -3,7 +3,10 @@ import { tractors, trailers } from '../../../devserver/fleet/vehicles';
 import { defineSamples } from '../../support/samples';
 
 export const samples = defineSamples({
-  TrailerBind: { params: { scanResult: { success: true, data: trailers[2].id, type: 'MODIFY_QR_CODE' } } },
+  TrailerBind: {
+    via: 'TaskDetail',
+    params: { scanResult: { success: true, data: trailers[2].id, type: 'MODIFY_QR_CODE' } },
+  },
   TrailerScan: { params: { trailerId: trailers[0].id } },
   Trailer: {},
   OrderCheckCarTrailer: {

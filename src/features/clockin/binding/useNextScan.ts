@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { selectUploadTrailerPhoto } from '@/core/api/orderModify';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useEvent } from '@/core/hooks/useEvent';
@@ -17,6 +18,14 @@ type Take = (vehicle: ScannedVehicle) => void;
 /** The screens that the binding opens: the scan of the other vehicle, and the photo of a trailer's plate. */
 export function useNextScan(navigation: ScreenProps<'TrailerBind'>['navigation'], leg: BindLeg, take: Take) {
   const { order } = leg;
+  // Focus cannot tell: an answer may come while the scan page is still closing.
+  const isOpen = useRef(true);
+  useEffect(
+    () => () => {
+      isOpen.current = false;
+    },
+    [],
+  );
 
   function photographPlate(trailer: ScannedVehicle, then: Take) {
     navigation.navigate('TrailerScan', {
@@ -31,7 +40,7 @@ export function useNextScan(navigation: ScreenProps<'TrailerBind'>['navigation']
     const answer = await selectUploadTrailerPhoto({ orderId: order.id ?? '' });
     if (!isSuccess(answer)) toast.error('校验挂车拍照要求失败，请重试');
     else if (answer.data !== true) take(result);
-    else if (navigation.isFocused()) photographPlate(result, take);
+    else if (isOpen.current) photographPlate(result, take);
   });
 
   const openScan = useDebounced((carType: CarType, askedFor: CostInfo) => {

@@ -128,7 +128,7 @@ function BindForm({ form }: { form: Form }) {
       label: '车挂号',
       initValue: trailerId,
       ...required('请扫描车挂号'),
-      extra: iconButton('扫码', scan, () => navigation?.push('ScanCode', { type: 'trailer' })),
+      extra: iconButton('扫码', scan, () => navigation.push('ScanCode', { type: 'trailer' })),
     },
     {
       name: 'operateAddress',
