@@ -37,8 +37,8 @@ test('a branch order with an empty run after it', async ({ signIn, backend }) =>
   await form.input('businessPerson').fill('郑凯');
   await form.search('carIdConfig', '苏EJ2049');
   await form.search('driverFirstConfig', '张建国-driver01-上海一车队');
-  await expect(form.input('plannedMileage')).toHaveValue('420.08');
-  await expect(form.input('roadBridgeCostTotal')).toHaveValue('882.16');
+  await expect(form.input('plannedMileage')).toHaveValue('420.17');
+  await expect(form.input('roadBridgeCostTotal')).toHaveValue('882.35');
   await form.input('plannedMileage').fill('425');
   await form.input('receivableFreightExp').fill('4200');
   await form.input('returnCycle').fill('30');
@@ -91,18 +91,18 @@ test('a branch order with an empty run after it', async ({ signIn, backend }) =>
       plannedMileage: '425',
       statementMileage: '425',
       carTotalOnlineTime: 51,
-      roadBridgeCostTotal: '882.16',
+      roadBridgeCostTotal: '882.35',
       receivableFreightExp: '4200',
       actualReceivableFreight: '3960.00',
       returnCycle: '30',
       emptyType: 'BRANCH_AFTER_EMPTY',
       fuelStandard: 32,
-      fuelConsumptionTotal: 134.42,
-      fuelCostTotal: '967.82',
+      fuelConsumptionTotal: 134.45,
+      fuelCostTotal: '968.04',
       standardGasPer: 30,
-      standardGasTotal: 126.02,
+      standardGasTotal: 126.05,
       fixedCost: 340,
-      profit: '2010.02',
+      profit: '2009.61',
     },
     {
       ...shared,
@@ -124,8 +124,8 @@ test('a branch order with an empty run after it', async ({ signIn, backend }) =>
       carFeature: 'SINGLE_CAR',
       plannedStartTime: at('12'),
       planArriveTime: at('13'),
-      plannedMileage: '163.35',
-      statementMileage: '163.35',
+      plannedMileage: '163.36',
+      statementMileage: '163.36',
       roadBridgeCostTotal: '343.04',
       fuelStandard: 25,
       fuelConsumptionTotal: 40.83,

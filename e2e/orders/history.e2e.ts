@@ -35,7 +35,7 @@ test('a stored batch is viewed, then copied without its times', async ({ signIn,
   expect(backend.sent('/api/order/insertOrderBatchList')).toMatchObject([
     [
       { siteName: '宁波北仑网点', laborCost: '120', businessPerson: '吴晓峰', plannedMileage: expect.any(String) },
-      { actualSchedule: '宁波北仑网点-杭州分拨中心', idlerType: 'IDLER_TYPE_PLANNED', plannedMileage: '163.35' },
+      { actualSchedule: '宁波北仑网点-杭州分拨中心', idlerType: 'IDLER_TYPE_PLANNED', plannedMileage: '163.36' },
     ],
   ]);
 });

@@ -3,7 +3,7 @@ import type { EnumOptions } from '../options';
 import { LEG_PREFIX } from '../rules/values';
 import { mileage, remark, select, timeFields } from './fields';
 import { carRecord, idlingLookUps, oilPrice } from './lookUpFields';
-import { BOXED, routeFields } from './placeFields';
+import { BOXED, listLook, routeFields } from './placeFields';
 
 const WANTS_NO_LEG = "!formData.emptyType || formData.emptyType === 'NO'";
 const LEG_FEATURE = '{{rootValue.emptyBusiness_scheduleFeature}}';
@@ -46,7 +46,7 @@ export const legList = (options: EnumOptions): XFormEntry => ({
   title: '放空业务',
   hidden: `{{${WANTS_NO_LEG}}}`,
   options: { maximum: 2 },
-  custom: { addContentText: '+增加放空', containerStyle: BOXED },
+  custom: listLook('+增加放空', BOXED),
   items: {
     type: 'object',
     properties: {

@@ -30,7 +30,7 @@ export function timeFields(prefix = ''): XFormProperties {
   const time = (label: string): XFormEntry => ({
     label,
     widgetName: 'datetimepicker',
-    props: { mode: 'datetime' },
+    props: { mode: 'datetime', placeholder: '请选择' },
     rules: { required: `请选择${label}` },
     warn: `{{${start} && ${arrival} && ${start} > ${arrival} ? '计划发车时间不能大于计划到达时间' : ''}}`,
   });

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { color } from '@/components/theme';
-import type { XFormEntry, XFormProperties } from '@/forms/schema/types';
+import type { CustomListLook, XFormEntry, XFormProperties } from '@/forms/schema/types';
 import { LOCATION_STATUS_OPTIONS } from '../options';
 import { PLACE_KEYS, type PlaceRole } from '../rules/places';
 import { type LocationMode, withPrefix } from '../rules/values';
@@ -64,6 +64,14 @@ const LEG_DESTINATION: PlaceTexts = {
 export const BOXED: ViewStyle = { borderWidth: 1, borderRadius: 6, borderColor: color.theme };
 export const RULED: ViewStyle = { borderTopWidth: 1, borderBottomWidth: 1, borderColor: color.theme };
 
+/** The add button is pale, so that it is not taken for the one that submits. */
+export const listLook = (addContentText: string, containerStyle: ViewStyle): CustomListLook => ({
+  addContentText,
+  containerStyle,
+  buttonStyle: { backgroundColor: '#EEF0FF' },
+  buttonTextStyle: { color: color.theme },
+});
+
 /** The mode choice of one place and, for each mode, the pair of fields that shows in it. */
 function placeFields(prefix: string, role: PlaceRole, texts: PlaceTexts, defaultMode?: LocationMode): XFormProperties {
   const own = `rootValue.${prefix}`;
@@ -106,7 +114,7 @@ export function routeFields(stopFrame: ViewStyle, prefix = ''): XFormProperties 
       widget: 'customList',
       title: '途径地',
       options: { initDisplayCount: 0 },
-      custom: { addContentText: '+新增途经地', containerStyle: stopFrame },
+      custom: listLook('+新增途经地', stopFrame),
       items: { type: 'object', properties: placeFields('', 'stop', STOP) },
     },
     ...placeFields(`${prefix}end_`, 'end', prefix ? LEG_DESTINATION : DESTINATION, defaultMode),

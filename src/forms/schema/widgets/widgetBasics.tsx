@@ -55,6 +55,7 @@ export const widgetStyles = StyleSheet.create({
     fontSize: size.main,
     lineHeight: 22,
     color: color.font.textMain,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });
