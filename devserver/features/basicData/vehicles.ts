@@ -13,7 +13,7 @@ export const examplePictures = defineState<{ pic: Record<string, string>; upload
 
 const vehicles = [...tractors, ...trailers];
 
-const typedCars = tractors.map((car) => ({ ...car, length: carTypeNameOf(car.id) }));
+const typedCars = tractors.map((car) => ({ ...car, length: Number.parseFloat(carTypeNameOf(car.id) ?? '') }));
 
 const trailerRecords = trailers.map((trailer) => ({
   ...trailer,
