@@ -1,21 +1,24 @@
+import type { RefObject } from 'react';
+import type { PagedListHandle } from '@/components/paging/PagedList';
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import type { DeviceRepairOrder } from './device/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
     AddRepair: undefined;
     RepairTask: undefined;
     TireService: undefined;
-    RepairTaskDetail: undefined;
-    ApplyRepair: undefined;
+    RepairTaskDetail: { repairId: string; rejectRemark?: string | null };
+    ApplyRepair: { type: 'add' | 'update'; repairId?: string };
     FleetRepair: undefined;
-    CreateFleetRepair: undefined;
-    FleetRepairDetail: undefined;
+    CreateFleetRepair: { type: 'add' };
+    FleetRepairDetail: { repairId: string };
     AnnualList: undefined;
-    AnnualDetail: undefined;
+    AnnualDetail: { type: 'add' | 'edit' | 'view'; id?: number | string };
     DeviceWarrantyList: undefined;
-    DeviceWarrantyCreate: undefined;
-    DeviceWarrantyDetail: undefined;
-    RepairCarInfo: undefined;
+    DeviceWarrantyCreate: { listRef?: RefObject<PagedListHandle | null> } | undefined;
+    DeviceWarrantyDetail: { order: DeviceRepairOrder };
+    RepairCarInfo: { carTrailerId: string };
   }
 }
 
