@@ -38,6 +38,7 @@ test('a refuelling is confirmed with the signature as a PNG, and a slow upload i
   backend,
 }) => {
   const phone = await signIn();
+  backend.faults.empty('/api/App/updateDriverConfirm');
   await phone.open('WriteName', { driverAlterCarId: null });
   const release = backend.faults.hang(UPLOAD);
   await sign(phone);

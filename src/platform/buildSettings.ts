@@ -49,6 +49,7 @@ const rules = {
   FRAUD_HOTLINE: { demo: '13800000110' },
   AUDIT_MAILBOX: { demo: 'audit@example.com' },
   HAZARD_REPORT_FILE_ID: { demo: 'hazard-report' },
+  VIOLATION_EXAMPLE_FILE_ID: { demo: 'violation-example' },
   ICP_FILING_NUMBER: { demo: '沪ICP备00000000号-1A' },
   ICP_REGISTRY_PAGE: { demo: 'https://icp.example.com/' },
   OWNERSHIP_NOTICE: { demo: '本应用归澜驰车队所有' },

@@ -13,6 +13,7 @@ import { legById, orderById, ordersOf, taskState } from './state';
 const listRow = (order: Order): OrderListRow => ({
   id: order.id,
   orderType: order.orderType,
+  confirmerCode: order.confirmerCode,
   transportStatus: order.transportStatus,
   actualSchedule: order.actualSchedule,
   planScheduleName: order.planScheduleName,

@@ -59,6 +59,9 @@ export interface District {
 export interface CostItemConfig {
   id: number;
   costItemName: string;
+  numberInfo?: { unit?: string | null } | null;
+  unitPriceInfo?: { unit?: string | null } | null;
+  annexConfigList?: { annexName: string; needUpload?: EnumRecord | null; needWatermark?: EnumRecord | null }[] | null;
   [flag: string]: unknown;
 }
 

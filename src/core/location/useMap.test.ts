@@ -52,7 +52,7 @@ test('a fix is in GCJ-02, waits for its address, and is the last one taken', asy
 test('overlapping callback requests answer the last, once; a later one is answered again', async () => {
   const { result } = renderHook(useMap);
   const callbacks = [jest.fn(), jest.fn()] as const;
-  act(() => callbacks.forEach(result.current.getCurrentLocation));
+  act(() => callbacks.forEach((callback) => void result.current.getCurrentLocation(callback)));
   await pass(5000);
   act(() => result.current.getCurrentLocation(callbacks[1]));
   await pass(5000);

@@ -66,14 +66,14 @@ export function useMap() {
 
   /** The callback gets the first good fix, and nothing on a failure. Of overlapping requests only the last is answered. */
   const getCurrentLocation = useCallback(
-    (callback: (fix: LocationFix) => void): void => {
+    (callback: (fix: LocationFix) => void, onModuleError?: (error: unknown) => void): void => {
       pendingCallback.current = callback;
       void request(false).then(({ fix, error }) => {
         const deliver = pendingCallback.current;
         pendingCallback.current = undefined;
         if (fix) deliver?.(fix);
         else reportFailure(error);
-      });
+      }, onModuleError);
     },
     [request],
   );

@@ -1,4 +1,7 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { standardHeader } from '@/components/standardHeader';
+import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { FuelReportParams } from './fuel/types';
+import type { ReportId } from './report/types';
 import type { Dispenser } from './urea/types';
 
 declare module '@/core/navigation/types' {
@@ -6,8 +9,8 @@ declare module '@/core/navigation/types' {
     IncidentReporting:
       | { from?: string; id?: number | string; expenseType?: 'noPendingOrder'; pushPageNameSource?: string }
       | undefined;
-    ManageCost: undefined;
-    Supplement: undefined;
+    ManageCost: { title?: string } | undefined;
+    Supplement: { title?: string } | undefined;
     ManageCofirm: undefined;
     QrCode: { pushPageNameSource?: string } | undefined;
     Pemo: undefined;
@@ -15,16 +18,31 @@ declare module '@/core/navigation/types' {
     AddUrea: Dispenser & { carId?: string | null };
     AddUreaResult: undefined;
     AddUreaList: undefined;
-    AddOil: undefined;
-    DriverConfitmDetail: { id: number | string };
+    AddOil: FuelReportParams;
+    DriverConfitmDetail: { id?: ReportId };
     DailyReport: undefined;
     DailyReportAdd: undefined;
     DailyReportDetail: undefined;
     AddUreaDetails: undefined;
-    IncidentReportingDetail: undefined;
-    AddOilDetail: undefined;
-    AddOilEditImage: undefined;
+    IncidentReportingDetail: { id?: ReportId };
+    AddOilDetail: FuelReportParams;
+    AddOilEditImage: { id?: ReportId };
   }
 }
 
-export const costsRoutes: RouteEntry[] = [];
+export const costsRoutes: RouteEntry[] = [
+  route('IncidentReporting', () => import('./report/IncidentReportingScreen')),
+  modalRoute('IncidentReportingDetail', () => import('./report/DetailScreen')),
+  route('ManageCost', () => import('./list/ManageCostScreen')),
+  route('Supplement', () => import('./list/ManageCostScreen')),
+  route('QrCode', () => import('./qrCode/QrCodeScreen')),
+  route('AddOil', () => import('./fuel/AddOilScreen')),
+  modalRoute('AddOilDetail', () => import('./fuel/AddOilDetailScreen')),
+  modalRoute('AddOilEditImage', () => import('./fuel/EditImageScreen')),
+  route(
+    'ManageCofirm',
+    () => import('./confirmation/ManageCofirmScreen'),
+    () => standardHeader('集中加油费确认'),
+  ),
+  route('DriverConfitmDetail', () => import('./confirmation/DriverConfitmScreen')),
+];

@@ -81,6 +81,8 @@ interface OrderSummary {
 
 export interface OrderListRow extends OrderSummary {
   id: string;
+  /** Goes into the fuel code of a driver who has no open task. */
+  confirmerCode?: string | null;
   plannedSchedule?: string | null;
   plannedStartTime?: string | null;
   /** "No" while a trailer number of the order is missing. */

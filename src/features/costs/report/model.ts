@@ -10,11 +10,11 @@ import { navigationHolder } from '@/core/navigation/root';
 import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
+import type { FilterChoice } from '../shared/filterSections';
 import * as api from './api';
 import { FUEL_ITEM, fuelChoices, toFormShape, withPrices } from './rules';
 import type {
   CostApplyRecord,
-  CostFilter,
   CostListQuery,
   CostListRow,
   CostReportBody,
@@ -26,13 +26,9 @@ import type {
   TrafficViolationInfo,
 } from './types';
 
-export const COST_PAGE_SIZE = 5;
-const FIRST_PAGE = { page: 1, pageSize: COST_PAGE_SIZE, showTag: true };
+export const FIRST_PAGE = { page: 1, pageSize: 5, showTag: true };
 
-/** The filter's values travel beside the named fields. */
-type ListPayload = Pick<CostListQuery, 'page' | 'pageSize' | 'sign' | 'whetherSupplement' | 'allowModifyPicture'> & {
-  showTag?: boolean;
-};
+type ListPayload = CostListQuery & { showTag?: boolean };
 type SavePayload = CostReportBody & { isFromManageCost?: boolean };
 
 const isService = () => users.getState().identity === 'service';
@@ -64,8 +60,7 @@ export const costApply = defineModel('costApply', {
     disabledOldPrice: false,
     oilPriceVos: [] as OilPriceOption[],
     filterVisible: false,
-    filterOptions: [] as object[],
-    queryData: {} as CostFilter,
+    queryData: {} as FilterChoice,
     trafficViolationInfo: null as TrafficViolationInfo | null,
   },
   reducers: {
@@ -77,8 +72,9 @@ export const costApply = defineModel('costApply', {
       queryInfo: stored ? state.queryInfo : withPrices(state.queryInfo, data),
     }),
   },
-  effects: ({ update, getState, resetState, resplveOilDataAndPrice }) => {
+  effects: ({ update, getState, resetState, reset, resplveOilDataAndPrice }) => {
     const beginReportLoad = createLatest();
+    const beginRecognition = createLatest();
     let tagsWanted = false;
     const { selectPage } = createSelectPage<CostApplyRecord>({
       getRows: () => getState().costList,
@@ -99,10 +95,11 @@ export const costApply = defineModel('costApply', {
       basicData.selectEffectByName({ costItemName: carCostApplyConfigName ?? '' });
 
     async function selectServiceOilPriceMessage(payload?: object) {
+      const isCurrent = beginReportLoad();
       const data = dataOf(await api.selectServiceOilPriceMessage(payload));
-      if (!data) return;
+      if (!data || !isCurrent()) return;
       await loadItemConfig(data);
-      resplveOilDataAndPrice({ data, stored: getState().queryInfo.id != null });
+      if (isCurrent()) resplveOilDataAndPrice({ data, stored: getState().queryInfo.id != null });
     }
 
     return {
@@ -110,6 +107,14 @@ export const costApply = defineModel('costApply', {
       selectDriverCarCostApplyAppList: loadDriverList,
       selectServiceCarCostApplyAppList: loadServiceList,
       selectServiceOilPriceMessage,
+
+      /** Lets go of the report. What is still on its way must not turn up in the next one. */
+      async closeReport({ withFilter = false } = {}) {
+        beginReportLoad();
+        beginRecognition();
+        if (withFilter) reset();
+        else resetState('queryInfo');
+      },
 
       insert: singleFlight(
         async ({ isFromManageCost: _, callback, ...report }: SavePayload & { callback?(): void }) => {
@@ -180,7 +185,8 @@ export const costApply = defineModel('costApply', {
         void loadDriverList({ ...FIRST_PAGE, sign: 2 });
       },
 
-      selectUnitPrice: latestOnly(async ({ label, value }: SelectOption, isCurrent) => {
+      async selectUnitPrice({ label, value }: SelectOption) {
+        const isCurrent = beginReportLoad();
         const answer = await api.selectUnitPrice({ name: label });
         if (!isCurrent()) return;
         if (isSuccess(answer)) {
@@ -188,7 +194,7 @@ export const costApply = defineModel('costApply', {
           update({ queryInfo: { ...getState().queryInfo, ...site, dieselOilType: '', unitPrice: '' } });
         }
         resplveOilDataAndPrice({ data: { carCostApplyConfigName: FUEL_ITEM, oilPriceVos: dataOf(answer) ?? [] } });
-      }),
+      },
 
       async selectServiceRepeatCost() {
         const answer = await api.selectServiceRepeatCost();
@@ -211,14 +217,17 @@ export const costApply = defineModel('costApply', {
         void loadServiceList({ ...FIRST_PAGE, whetherSupplement: 'WHETHER_NO', allowModifyPicture: 'WHETHER_YES' });
       }),
 
-      getTrafficViolationInfoByImageId: latestOnly(
-        async (payload: { imageId: string; callback?(info: TrafficViolationInfo | null): void }, isCurrent) => {
-          const answer = await api.getTrafficViolationInfoByImageId({ imageId: payload.imageId });
-          if (!isCurrent() || !isSuccess(answer)) return;
-          update({ trafficViolationInfo: dataOf(answer) });
-          payload.callback?.(dataOf(answer));
-        },
-      ),
+      async getTrafficViolationInfoByImageId({ imageId }: { imageId: string }) {
+        const isCurrent = beginRecognition();
+        const answer = await api.getTrafficViolationInfoByImageId({ imageId });
+        if (isCurrent() && isSuccess(answer)) update({ trafficViolationInfo: answer.data ?? {} });
+      },
+
+      /** The notice's photo was removed: what was read from it, or is being read, goes with it. */
+      async forgetViolation() {
+        beginRecognition();
+        update({ trafficViolationInfo: {} });
+      },
     };
   },
 });

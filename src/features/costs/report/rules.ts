@@ -1,12 +1,21 @@
+import type { ConfigType } from 'dayjs';
 import type { EnumRecord } from '@/core/enums';
 import { type SelectOption, textOption } from '@/core/helpers/options';
+import { formatTime } from '@/core/helpers/time';
 import type { Identity } from '@/core/http/credentials';
-import type { CostApplyRecord, CostReportForm, OilPriceOption } from './types';
+import type { CostApplyRecord, CostReportForm, OilPriceOption, Whether } from './types';
+
+export const REPORT_ENUM_CODES = '40400, 40600, 40700, 40500, 40600, 12300, 40200, 21300, 42500, 19100, 48700';
 
 export const FUEL_ITEM = '加油费';
-export const FINE_ITEMS = ['三超罚款', '违章罚款'];
+export const PARKING_ITEM = '停车费';
 /** The one grade whose price the staff may change. */
-const LNG = '天然气LNG';
+export const LNG = '天然气LNG';
+
+/** The fines that come with a violation notice; the plain "罚款" is not one of them. */
+export const isFineItem = (itemName?: string | null) => itemName === '三超罚款' || itemName === '违章罚款';
+
+export const toWhether = (flag: boolean): Whether => (flag ? 'WHETHER_YES' : 'WHETHER_NO');
 
 function figuresAsText<Fields extends object>(fields: Fields): Fields {
   const figures = Object.entries(fields).filter(([name, value]) => name !== 'id' && typeof value === 'number');
@@ -20,7 +29,7 @@ export function toFormShape(record: CostApplyRecord, identity: Identity): CostRe
   const { otherFields, happenPlace, annexFieldRange, carCostApplyConfigName } = record;
   const isService = identity === 'service';
   const furtherPhotos = isService ? [] : (annexFieldRange ?? []);
-  const isFine = FINE_ITEMS.includes(carCostApplyConfigName ?? '');
+  const isFine = isFineItem(carCostApplyConfigName);
   return {
     ...figuresAsText(record),
     ...(otherFields && { otherFields: figuresAsText(otherFields) }),
@@ -62,3 +71,6 @@ export function withPrices(report: CostReportForm, prices: CostApplyRecord): Cos
       : { dieselOilType: report.dieselOilType ?? '', unitPrice: report.unitPrice ?? '' };
   return { ...report, ...prices, ...grade };
 }
+
+/** A report's time goes to the minute. */
+export const sentTime = (time: ConfigType) => formatTime(time, 'YYYY-MM-DD HH:mm:00');

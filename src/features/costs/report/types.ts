@@ -122,9 +122,8 @@ export interface PictureChange {
   annex3Id?: string | null;
 }
 
-export type CostFilter = Partial<Record<string, string | number | readonly string[]>>;
-
-export interface CostListQuery extends CostFilter {
+/** The filter's choice travels beside these fields. */
+export interface CostListQuery {
   page: number;
   pageSize: number;
   /** The driver's lists: 1 is what he reported, 2 what he is to confirm. */

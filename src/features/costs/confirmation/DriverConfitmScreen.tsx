@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { registerNavigationCallback } from '@/core/navigation/callbacks';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
+import { costApply } from '../report/model';
+import type { CostApplyRecord, ReportId } from '../report/types';
+import { CarIdConfirmDrawer } from './CarIdConfirmDrawer';
+import { confirmationRows } from './confirmationRows';
+import { SearchCarIdDrawer } from './SearchCarIdDrawer';
+
+export default function DriverConfitmScreen({ route: { params } }: ScreenProps<'DriverConfitmDetail'>) {
+  useEffect(() => {
+    if (params.id) void costApply.dirverConfirmSelectId({ id: params.id });
+  }, [params]);
+  const held = useModel(costApply, (state) => state.confirmInfo);
+  const report = isReport(held, params.id) ? held : {};
+  // A push message can bring another report to the open screen; the plate chosen for the last one must not stay.
+  return <DriverConfitmForm key={report.id} report={report} />;
+}
+
+const isReport = (report: CostApplyRecord, id?: ReportId) => String(report.id) === String(id);
+
+function DriverConfitmForm({ report }: { report: CostApplyRecord }) {
+  const navigation = useAppNavigation();
+  const loading = useLoading(costApply, 'dirverConfirmSelectId', 'driverConfirm');
+  const scannedPlate = report.carId ?? '';
+  const [plate, setPlate] = useState(scannedPlate);
+  const [isConfirming, setConfirming] = useState(false);
+  const [isSearching, setSearching] = useState(false);
+
+  function beginConfirming() {
+    setPlate(scannedPlate);
+    setConfirming(true);
+  }
+
+  function sign() {
+    const callbackId = registerNavigationCallback(() => {
+      if (navigation.isFocused()) navigation.goBack();
+    });
+    navigation.navigate('WriteName', { driverAlterCarId: plate === scannedPlate ? null : plate, callbackId });
+  }
+
+  const button: QuickFormButton =
+    report.auditStatus?.name === 'AUDITSTATUS_ALREADY'
+      ? { label: '已确认', disable: true }
+      : { label: '去确认', type: 'primary', hide: !report.id, onPress: beginConfirming };
+
+  return (
+    <>
+      <FloatTemplateLayout title="集中加油确认" loading={loading}>
+        <QuickForm data={confirmationRows(report)} buttons={[button]} />
+      </FloatTemplateLayout>
+      <CarIdConfirmDrawer
+        isOpen={isConfirming}
+        plate={plate}
+        onChangePlate={() => setSearching(true)}
+        onConfirm={sign}
+        onClose={() => setConfirming(false)}
+      />
+      <SearchCarIdDrawer isOpen={isSearching} onChoose={setPlate} onClose={() => setSearching(false)} />
+    </>
+  );
+}

@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { DashLine } from '@/components/cards/DashLine';
+import { List } from '@/components/list/List';
+import { NewDrawer } from '@/components/NewDrawer';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, size } from '@/components/theme';
+import { selectByIdAndType } from '@/core/api/basicData';
+import { useDebounced } from '@/core/hooks/useDebounced';
+import { apiQuery } from '@/core/http/apiQuery';
+
+interface Props {
+  isOpen: boolean;
+  onChoose: (plate: string) => void;
+  onClose: () => void;
+}
+
+export function SearchCarIdDrawer({ isOpen, onChoose, onClose }: Props) {
+  const [text, setText] = useState('');
+  const [id, setId] = useState('');
+  const search = useDebounced(setId);
+  const cars = useQuery({ ...apiQuery('selectByIdAndType', selectByIdAndType, { id }), enabled: isOpen, retry: false });
+
+  function type(typed: string) {
+    setText(typed);
+    search(typed);
+  }
+
+  function close() {
+    type('');
+    onClose();
+  }
+
+  return (
+    <NewDrawer isOpen={isOpen} drawerHeight="75%" drawerTitle="选择车牌" loading={cars.isLoading} closeDrawer={close}>
+      <TextInput
+        aria-label="输入车牌号"
+        placeholder="输入车牌号"
+        placeholderTextColor={color.input.placeholder}
+        value={text}
+        style={styles.input}
+        onChangeText={type}
+      />
+      <List
+        data={cars.isError ? [] : cars.data}
+        keyExtractor={(car) => car.id}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        ItemSeparatorComponent={() => <DashLine />}
+        renderItem={({ item }) => (
+          <TouchableOpacityEm
+            aria-label={item.id}
+            style={styles.car}
+            onPress={() => {
+              onChoose(item.id);
+              close();
+            }}
+          >
+            <Text>{item.id}</Text>
+          </TouchableOpacityEm>
+        )}
+      />
+    </NewDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    height: 44,
+    marginVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    fontSize: size.main,
+    backgroundColor: color.background.pageBg,
+  },
+  list: { flex: 1 },
+  car: { paddingVertical: 14, paddingHorizontal: 12 },
+});

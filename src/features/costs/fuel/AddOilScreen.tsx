@@ -1,0 +1,17 @@
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading } from '@/core/store/hooks';
+import { costApply } from '../report/model';
+import { useStoredReport } from '../report/useStoredReport';
+import { CostForms, useSavingFuel } from './CostForms';
+
+export default function AddOilScreen({ route }: ScreenProps<'AddOil'>) {
+  useStoredReport(route.params.id);
+  const loading = useLoading(costApply, 'selectId', 'selectServiceRepeatCost');
+  const saving = useSavingFuel();
+  return (
+    <FloatTemplateLayout title="上报加油费" loading={loading || saving}>
+      <CostForms {...route.params} />
+    </FloatTemplateLayout>
+  );
+}

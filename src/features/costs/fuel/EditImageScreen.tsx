@@ -1,0 +1,32 @@
+import { useForm } from 'react-hook-form';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { BoundForm } from '../report/BoundForm';
+import { costApply } from '../report/model';
+import type { CostReportForm } from '../report/types';
+import { useStoredReport } from '../report/useStoredReport';
+import { photoRows } from './photoRows';
+import type { FuelPhotos } from './types';
+
+export default function EditImageScreen({ route }: ScreenProps<'AddOilEditImage'>) {
+  useStoredReport(route.params.id, { load: costApply.selectCostInfo });
+  const report = useModel(costApply, (state) => state.queryInfo);
+  const loading = useLoading(costApply, 'pictureModify', 'selectCostInfo');
+  return (
+    <ScreenRoot pageType="modal" title="修改图片" loading={loading}>
+      <PhotoForm key={report.id} report={report} loading={loading} />
+    </ScreenRoot>
+  );
+}
+
+function PhotoForm({ report, loading }: { report: CostReportForm; loading: boolean }) {
+  const form = useForm<FuelPhotos>();
+  const rows = photoRows(report, { ofFuel: true, ofFullTank: report.isFull?.name === 'WHETHER_YES' });
+
+  async function save() {
+    if ((await form.trigger()) && report.id) await costApply.pictureModify({ id: report.id, ...form.getValues() });
+  }
+
+  return <BoundForm form={form} data={rows} action={{ label: '保存', loading, onPress: save }} />;
+}

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { askToConfirm, showAlert } from '@/core/alerts';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useMap } from '@/core/location/useMap';
+import { isExpired } from '../qrCode/payload';
+import { costApply } from '../report/model';
+import { sentTime } from '../report/rules';
+import type { CostReportForm } from '../report/types';
+import { CODE_EXPIRED, type FuelFacts, fuelReportBody, refusalOf } from './rules';
+import type { FuelReportParams, FuelValues } from './types';
+import { usePricing } from './usePricing';
+
+const VALIDATED = { shouldValidate: true };
+
+/** The state and actions of one refuelling's form. The rows take their first values from `report`. */
+export function useFuelForm(report: CostReportForm, { type, scanData }: FuelReportParams, isView: boolean) {
+  const form = useForm<FuelValues>();
+  const { getValues, setValue } = form;
+  const { getCurrentLocation } = useMap();
+  const [spareCarId, setSpareCarId] = useState(report.spareCarId ?? '');
+  const [cost = report.cost, isFull = report.isFull?.name] = useWatch({
+    control: form.control,
+    name: ['cost', 'isFull'],
+  });
+  const facts: FuelFacts = { report, isScanMode: type === 'input', scanData, spareCarId };
+
+  const writePlace = (address?: string) => setValue('happenPlace', address ?? '', VALIDATED);
+  const fillEmptyRows = useEvent(() => {
+    if (!report.happenTime) setValue('happenTime', sentTime(Date.now()));
+    if (report.happenPlace) return;
+    getCurrentLocation(({ address }) => {
+      if (address && !getValues('happenPlace')) writePlace(address);
+    });
+  });
+  useEffect(() => {
+    if (!isView) fillEmptyRows();
+  }, [isView, fillEmptyRows]);
+
+  useEffect(() => {
+    if (!scanData?.carId || !scanData.time) return;
+    if (isExpired(scanData.time, Date.now())) return showAlert(CODE_EXPIRED);
+    setValue('carId', scanData.carId, VALIDATED);
+    setSpareCarId('');
+  }, [scanData, setValue]);
+
+  async function submit() {
+    if (!(await form.trigger())) return;
+    const refusal = refusalOf(getValues(), facts, Date.now());
+    if (refusal) return showAlert(refusal);
+    const body = fuelReportBody(getValues(), facts);
+    if (body.id) return costApply.updateData(body);
+    const isRepeat = body.cost === Number(costApply.getState().lastRepeatCost);
+    if (isRepeat && !(await askToConfirm('已上报过相同金额一致费用，请问是否继续上报'))) return;
+    await costApply.insertServiceProviderCarCostApply(body);
+  }
+
+  return {
+    form,
+    submit,
+    rowContext: {
+      ...facts,
+      ...usePricing(form, report),
+      isView,
+      hasAmount: Boolean(cost),
+      isTankFull: Boolean(isFull) && isFull !== 'WHETHER_NO',
+      onLocate: () => getCurrentLocation(({ address }) => writePlace(address)),
+    },
+    changePlate(plate: string) {
+      setSpareCarId(plate);
+      setValue('carId', plate, VALIDATED);
+    },
+    chooseReason: (reason: string) => setValue('supplementReason', reason, VALIDATED),
+  };
+}

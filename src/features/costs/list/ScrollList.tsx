@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { List } from '@/components/list/List';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
+import { LoadingFooter } from '@/components/list/LoadingFooter';
+import { common } from '@/components/theme';
+import { useEvent } from '@/core/hooks/useEvent';
+import { users } from '@/core/models/users';
+import { canLoadMore } from '@/core/paging/selectPage';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { costApply, FIRST_PAGE } from '../report/model';
+import { CostCard } from './CostCard';
+import { CostFilter } from './CostFilter';
+import { loadServiceList, resetList } from './listState';
+import type { ListKind } from './rules';
+
+interface Props {
+  sign: ListKind['sign'];
+  whetherSupplement?: boolean;
+  /** The reports whose photos must be replaced. The host asks for their first page. */
+  allowModifyPicture?: boolean;
+  /** Has a filter panel, which the host opens by setting `filterVisible`. */
+  needFilter?: boolean;
+}
+
+/** The paged list of cost records. Its rows are the model's, so only one may be mounted at a time. */
+export function ScrollList({ sign, whetherSupplement = false, allowModifyPicture = false, needFilter = false }: Props) {
+  const isDriver = useModel(users, (state) => state.identity === 'driver');
+  const list = useModel(costApply, ({ costList, isRefreshing, showFoot, page }) => ({
+    costList,
+    isRefreshing,
+    showFoot,
+    page,
+  }));
+  const isBusy = useLoading(costApply, 'selectServiceCarCostApplyAppList');
+  const kind = { sign, isDriver, whetherSupplement, allowModifyPicture };
+  const hasRows = list.costList.length > 0;
+
+  const fetchList = useEvent((page: number) => {
+    const filter = needFilter ? costApply.getState().queryData : {};
+    if (isDriver) void costApply.selectDriverCarCostApplyAppList({ ...filter, ...FIRST_PAGE, page, sign });
+    else void loadServiceList(kind, page);
+  });
+
+  useEffect(() => {
+    resetList();
+    if (!allowModifyPicture) fetchList(1);
+    return resetList;
+  }, [allowModifyPicture, fetchList]);
+
+  return (
+    <View style={common.flex1}>
+      <List
+        data={list.costList}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) => <CostCard row={item} index={index} kind={kind} />}
+        refreshing={list.isRefreshing}
+        onRefresh={() => {
+          if (!isBusy) fetchList(1);
+        }}
+        onEndReachedThreshold={0.1}
+        onEndReached={() => {
+          if (hasRows && canLoadMore(list) && !isBusy) fetchList(list.page);
+        }}
+        ListEmptyComponent={<ListEmptyComponent isRefreshing={list.isRefreshing} />}
+        ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={hasRows} />}
+      />
+      {needFilter ? <CostFilter onQuery={() => fetchList(1)} /> : null}
+    </View>
+  );
+}

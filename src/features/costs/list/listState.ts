@@ -1,0 +1,22 @@
+import type { Navigation } from '@/core/navigation/types';
+import { costApply, FIRST_PAGE } from '../report/model';
+import { toWhether } from '../report/rules';
+import type { ListKind } from './rules';
+
+export const resetList = () => costApply.resetState('page', 'showFoot', 'total', 'costList');
+
+export const loadServiceList = (kind: Pick<ListKind, 'whetherSupplement' | 'allowModifyPicture'>, page = 1) =>
+  costApply.selectServiceCarCostApplyAppList({
+    ...FIRST_PAGE,
+    page,
+    whetherSupplement: toWhether(kind.whetherSupplement),
+    allowModifyPicture: kind.allowModifyPicture ? 'WHETHER_YES' : undefined,
+  });
+
+/** Leaves a list screen for the workbench, giving up a report that was begun but not sent. */
+export function leaveList(navigation: Pick<Navigation, 'popToTop'>) {
+  void costApply.deleteServerAppplay();
+  resetList();
+  costApply.resetState('drawVisible', 'isServiceView', 'queryInfo');
+  navigation.popToTop();
+}

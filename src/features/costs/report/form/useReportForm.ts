@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { enumToOptions } from '@/core/helpers/options';
+import { hasFixedCostItem, setFormRequiredForm } from '@/core/helpers/requiredFields';
+import { useEvent } from '@/core/hooks/useEvent';
+import { isObject } from '@/core/json';
+import { basicData } from '@/core/models/basicData';
+import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useModel } from '@/core/store/hooks';
+import { mineTask } from '@/features/tasks/model';
+import { toast } from '@/platform/toast';
+import { LONG_TOAST_SECONDS } from '../api';
+import { itemChoice } from '../fields';
+import { costApply } from '../model';
+import { FUEL_ITEM, isFineItem } from '../rules';
+import type { CostReportForm } from '../types';
+import { formItems } from './formItems';
+import { auditItems, kindItems, trafficViolationItems } from './kindItems';
+import { renderFileForm } from './renderFileForm';
+import { annexKeys, modeNeedsPumpPhoto, reportBody, unitPriceError } from './rules';
+import type { CostApplyProps, ReportValues, RowContext } from './types';
+import { usePlace } from './usePlace';
+import { useReportOrder } from './useReportOrder';
+import { useSearches } from './useSearches';
+import { useViolation } from './useViolation';
+
+/** The state, rows and actions of one report's form. The rows take their first values from `queryInfo`. */
+export function useReportForm(queryInfo: CostReportForm, props: CostApplyProps) {
+  const { canUpdate, orderType, isFromManageCost } = props;
+  const navigation = useAppNavigation();
+  const form = useForm<ReportValues>();
+  const { setValue, clearErrors } = form;
+  const { config, band, enumDatas } = useModel(basicData, (state) => ({
+    config: state.selectEffectByNameList[0],
+    band: state.maxMinNdrcOliPrice,
+    enumDatas: state.enumDatas,
+  }));
+  const [chosenItem, setChosenItem] = useState(queryInfo.carCostApplyConfigName ?? '');
+  const [needsPumpPhoto, setNeedsPumpPhoto] = useState(modeNeedsPumpPhoto(queryInfo.otherFields?.fuelMode));
+  const [cost = queryInfo.cost, pointDeduct = queryInfo.pointDeduct] = useWatch({
+    control: form.control,
+    name: ['cost', 'pointDeduct'],
+  });
+
+  const isFixed = hasFixedCostItem(orderType);
+  const fixedId = isFixed ? config?.id : undefined;
+  const currenCost = (isFixed && config?.costItemName) || chosenItem;
+  const showFixedItem = useEvent((key?: number) =>
+    setValue('carCostApplyConfigName', key ? { key, label: orderType ?? '' } : itemChoice(queryInfo)),
+  );
+  useEffect(() => {
+    if (isFixed) showFixedItem(fixedId);
+  }, [isFixed, fixedId, showFixedItem]);
+
+  const orderId = useReportOrder(props.expenseType);
+  const { violation, onNoticePhoto } = useViolation(form, queryInfo);
+  const context: RowContext = {
+    queryInfo,
+    currenCost,
+    config,
+    band,
+    needsPumpPhoto,
+    onNoticePhoto,
+    filled: { cost: Boolean(cost), pointDeduct: Boolean(pointDeduct) },
+    renderOptiopns: (group) => enumToOptions(enumDatas, group),
+    search: useSearches(form),
+    locate: usePlace(form, currenCost, canUpdate && !isFromManageCost && !queryInfo.happenPlace?.length),
+    clearTime: () => setValue('happenTime', ''),
+    checkUnitPrice() {
+      const message = unitPriceError(form.getValues(), band);
+      if (message) form.setError('fuelMode', { message });
+      else clearErrors('fuelMode');
+      return undefined;
+    },
+  };
+  const rows = [
+    ...formItems(context),
+    ...kindItems(context),
+    ...renderFileForm(context),
+    ...(queryInfo.id ? auditItems(queryInfo) : []),
+    ...(isFineItem(currenCost) ? trafficViolationItems(violation) : []),
+  ];
+
+  function chooseItem(costItemName: string) {
+    const isFuel = costItemName === FUEL_ITEM;
+    void basicData.selectEffectByName({ costItemName });
+    setChosenItem(costItemName);
+    clearErrors();
+    setNeedsPumpPhoto(isFuel);
+    if (isFuel) toast.warning('只有司机垫付加油费的时候才需要上报', LONG_TOAST_SECONDS);
+    for (const name of ['number', 'cost', ...annexKeys(config)] as const) setValue(name, '');
+  }
+
+  function handleIputChange(name: string, value: unknown) {
+    // The search row also reports the text that is typed into it.
+    if (name === 'carCostApplyConfigName' && isObject(value)) chooseItem(String(value.label));
+    if (name === 'fuelMode') setNeedsPumpPhoto(modeNeedsPumpPhoto(value));
+  }
+
+  function leave() {
+    if (props.isNaviPage && orderId) void mineTask.selectOrderOne({ orderId: String(orderId) });
+    if (!navigation.isFocused()) return;
+    if (props.isNaviPage) goBackFromNaviPage();
+    else smartGoBack(navigation);
+  }
+
+  async function submit() {
+    if (!(await form.trigger())) return;
+    const body = reportBody(form.getValues(), { id: queryInfo.id, orderId, config, violation });
+    if (body.id) await costApply.updateData({ ...body, isFromManageCost });
+    else await costApply.insert({ ...body, isFromManageCost, callback: leave });
+  }
+
+  return { form, rows: setFormRequiredForm(rows, config, !canUpdate, orderType), handleIputChange, submit };
+}
