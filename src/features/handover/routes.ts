@@ -1,18 +1,34 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { DetailParams } from './types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
     VehicleHandover: undefined;
-    CarHandover: undefined;
-    CarHandoverRecipientDetail: undefined;
-    CarHandoverTurnoverDetail: undefined;
+    CarHandover: { handoverType: 'CHANGE' };
+    CarHandoverRecipientDetail: DetailParams;
+    CarHandoverTurnoverDetail: DetailParams;
     VehicleHandoverRecords: undefined;
-    RedavozurCarHandover: undefined;
-    RedavozurCarHandoverDetail: undefined;
-    DimissionCarHandover: undefined;
-    DimissionHandoverRecipientDetail: undefined;
-    DimissionHandoverTurnoverDetail: undefined;
+    RedavozurCarHandover: { handoverType: 'PICK_CAR' };
+    RedavozurCarHandoverDetail: DetailParams;
+    DimissionCarHandover: { handoverType: 'QUIT' };
+    DimissionHandoverRecipientDetail: DetailParams;
+    DimissionHandoverTurnoverDetail: DetailParams;
   }
 }
 
-export const handoverRoutes: RouteEntry[] = [];
+const tabs = () => import('./tabs/VehicleHandoverScreen');
+const turnoverDetail = () => import('./details/TurnoverDetailScreen');
+const recipientDetail = () => import('./details/RecipientDetailScreen');
+
+export const handoverRoutes: RouteEntry[] = [
+  route('VehicleHandover', () => import('./EntryScreen')),
+  route('CarHandover', tabs),
+  route('DimissionCarHandover', tabs),
+  route('CarHandoverTurnoverDetail', turnoverDetail),
+  route('DimissionHandoverTurnoverDetail', turnoverDetail),
+  route('CarHandoverRecipientDetail', recipientDetail),
+  route('DimissionHandoverRecipientDetail', recipientDetail),
+  route('VehicleHandoverRecords', () => import('./records/RecordsScreen')),
+  route('RedavozurCarHandover', () => import('./pickUp/RedavozurCarHandoverScreen')),
+  route('RedavozurCarHandoverDetail', () => import('./details/PickUpDetailScreen')),
+];

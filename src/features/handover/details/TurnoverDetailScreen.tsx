@@ -1,0 +1,24 @@
+import { ScreenRoot } from '@/components/ScreenRoot';
+import type { ScreenProps } from '@/core/navigation/types';
+import { HandoverEditor } from '../editor/HandoverEditor';
+import { initServices } from '../editor/useOpening';
+import { TRANSFEROR_DETAIL } from '../editor/variants';
+import { carHandover, dimissionCarHandover, type HandoverModel } from '../model';
+import { hasStatus } from '../rules';
+import { Spinner } from '../Spinner';
+import { useStoredRecord } from './useStoredRecord';
+
+type Props = Pick<ScreenProps<'CarHandoverTurnoverDetail' | 'DimissionHandoverTurnoverDetail'>, 'route'>;
+
+export default function TurnoverDetailScreen({ route: { name, params } }: Props) {
+  const model: HandoverModel = name === 'DimissionHandoverTurnoverDetail' ? dimissionCarHandover : carHandover;
+  const { record, isLoading } = useStoredRecord(model, params.carHandoverId, initServices);
+  const isView = params.mode === 'view' || hasStatus(record, 'finished');
+
+  return (
+    <ScreenRoot title={isView ? '查看交接信息' : '修改交接信息'}>
+      {isLoading ? <Spinner /> : null}
+      {record ? <HandoverEditor record={record} model={model} variant={TRANSFEROR_DETAIL} isView={isView} /> : null}
+    </ScreenRoot>
+  );
+}

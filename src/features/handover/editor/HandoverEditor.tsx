@@ -1,0 +1,109 @@
+import { useRef, useState } from 'react';
+import { useMount } from '@/components/hooks/useMount';
+import { useScreenFocused } from '@/components/hooks/useScreenFocused';
+import { flexStyles } from '@/components/theme';
+import { showAlert, showCancelAlert } from '@/core/alerts';
+import { useInterval } from '@/core/hooks/useInterval';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useLoading } from '@/core/store/hooks';
+import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
+import { processValuesFunc } from '../checklist/processValuesFunc';
+import { HandoverPledge } from '../HandoverPledge';
+import type { HandoverModel } from '../model';
+import { hasStatus } from '../rules';
+import type { HandoverRecord } from '../types';
+import { useSignatureRoad } from '../useSignatureRoad';
+import { useChecklistForm } from './useChecklistForm';
+import type { EditorVariant } from './variants';
+
+interface Props {
+  record: HandoverRecord;
+  model: HandoverModel;
+  variant: EditorVariant;
+  /** The record's own type unless given. */
+  handoverType?: string;
+  isView?: boolean;
+}
+
+/** The check list with its autosave, pledge and buttons. A record that is read anew starts the form afresh. */
+export function HandoverEditor(props: Props) {
+  const [shown, setShown] = useState({ record: props.record, revision: 0 });
+  if (shown.record !== props.record) setShown({ record: props.record, revision: shown.revision + 1 });
+  return <Editor key={shown.revision} {...props} />;
+}
+
+function Autosave({ save, period }: { save: () => void; period: number }) {
+  useInterval(save, period);
+  return null;
+}
+
+function Editor({ record, model, variant, handoverType = record.handoverType?.name, isView = false }: Props) {
+  const { isPickUp, isDetail } = variant;
+  const { carHandoverId } = record;
+  const transferorRole = isDetail ? undefined : 'transferor';
+  const role = isPickUp ? 'redavozur' : transferorRole;
+
+  const navigation = useAppNavigation();
+  const { form, rows, handoverContent, onItemChange } = useChecklistForm(record, variant, isView);
+  const isFocused = useScreenFocused();
+  const isSubmitting = useLoading(model, 'submitCarHandover');
+  const isDeleting = useLoading(model, 'deleteCarHandover');
+  const lastSave = useRef<Promise<void>>(undefined);
+
+  async function readBody() {
+    const values = await form.current?.getValuesWithoutTrigger();
+    return values && processValuesFunc(values, record, { handoverType, isPickUp });
+  }
+
+  async function synchroData() {
+    const body = await readBody();
+    if (body) lastSave.current = model.updateCarHandover({ ...body, role });
+  }
+
+  useMount(() => () => {
+    if (isDetail) void lastSave.current?.then(() => model.reloadHeld(carHandoverId));
+  });
+
+  const { pledge, start: submit } = useSignatureRoad(
+    async () => {
+      if (await form.current?.trigger()) return readBody();
+      if (variant.alertsWhenInvalid) showAlert('有信息未填写完整，请检查');
+    },
+    (body, fileId) => model.submitCarHandover({ ...body, role, [isPickUp ? 'receiverImg' : 'confirmImg']: fileId }),
+  );
+
+  async function clear() {
+    const isDeleted = await model.deleteCarHandover({ role, carHandoverId });
+    // Only the transferor's tab has a view to fall back to.
+    if (isDeleted && role !== 'transferor' && navigation.isFocused()) navigation.goBack();
+  }
+
+  const buttons: QuickFormButton[] = [
+    {
+      label: '清除',
+      type: 'cancel',
+      hide: !hasStatus(record, 'filling'),
+      loading: isDeleting,
+      disable: isDeleting,
+      onPress: () => showCancelAlert('是否清除当前数据？', clear),
+    },
+    { label: '提交', styles: flexStyles.flex2, loading: isSubmitting, disable: isSubmitting, onPress: submit },
+  ];
+  const saves = !isView && isFocused && !isSubmitting && !isDeleting && (!isDetail || handoverContent !== '');
+
+  return (
+    <>
+      <QuickForm
+        ref={form}
+        data={rows}
+        isView={isView}
+        buttons={isView ? [] : buttons}
+        uploadContainerTitle=""
+        enableResetScrollToCoords={false}
+        bottomExtra={<HandoverPledge ref={pledge} />}
+        onItemChange={onItemChange}
+      />
+      {saves ? <Autosave key={handoverContent} save={synchroData} period={variant.autosaveMs} /> : null}
+    </>
+  );
+}

@@ -1,0 +1,138 @@
+import { showAlert } from '@/core/alerts';
+import { createLatest } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { dataOf, isSuccess, TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { resetTo } from '@/core/navigation/root';
+import { toast } from '@/platform/toast';
+import * as api from './api';
+import { hasId, hasStatus } from './rules';
+import type { Confirmation, HandoverBody, HandoverRecord, HandoverType } from './types';
+
+export const noRecords = {
+  transferorData: null as HandoverRecord | null,
+  receiverData: null as HandoverRecord | null,
+  redavozurData: null as HandoverRecord | null,
+  /** The record of a detail screen. */
+  queryData: null as HandoverRecord | null,
+};
+
+export type HeldRecords = typeof noRecords;
+
+/** The screen that a call is made for. Without a role it is a detail screen. */
+export type Role = 'transferor' | 'receiver' | 'redavozur';
+type ForRole<Payload> = Payload & { role?: Role };
+
+const FIELD_OF = { transferor: 'transferorData', receiver: 'receiverData', redavozur: 'redavozurData' } as const;
+
+interface Holder<State> {
+  getState(): State;
+  update(patch: Partial<State>): void;
+}
+
+/** One of a model's current ids, whatever that model calls it. */
+export function idField<Key extends string>(model: Holder<Record<NoInfer<Key>, string>>, key: Key) {
+  return {
+    get: (): string => model.getState()[key],
+    set(id: string) {
+      const patch: Partial<Record<Key, string>> = {};
+      patch[key] = id;
+      model.update(patch);
+    },
+  };
+}
+
+type IdField = ReturnType<typeof idField>;
+export type CurrentIds = { transferor: IdField; receiver: IdField; redavozur?: IdField };
+
+/** What the driver-change and the departure model both do. */
+export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: CurrentIds) {
+  const loads = {
+    transferorData: createLatest(),
+    receiverData: createLatest(),
+    redavozurData: createLatest(),
+    queryData: createLatest(),
+  };
+
+  function forget(role: Role) {
+    ids[role]?.set('');
+    update({ [FIELD_OF[role]]: null });
+  }
+
+  /** The record was submitted or deleted. */
+  function release({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
+    if (role !== 'redavozur') forget('transferor');
+    else if (ids.redavozur?.get() === String(carHandoverId)) forget('redavozur');
+    if (hasId(getState().queryData, carHandoverId)) update({ queryData: null });
+  }
+
+  /** Only a detail screen shows a finished record; to the others it is as good as none. */
+  async function selectCarHandoverById({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
+    const field = role ? FIELD_OF[role] : 'queryData';
+    const isCurrent = loads[field]();
+    if (!role) update({ queryData: null });
+    const answer = await api.selectCarHandoverById({ carHandoverId });
+    if (!isSuccess(answer)) return null;
+    const record = answer.data?.carHandoverId ? answer.data : null;
+    if (!isCurrent()) return record;
+    const held = role && hasStatus(record, 'finished') ? null : record;
+    if (role === 'redavozur' && !held) forget(role);
+    else update({ [field]: held });
+    return record;
+  }
+
+  return {
+    selectCarHandoverById,
+
+    async selectInsertId({ role = 'receiver' }: { role?: Role } = {}) {
+      const issued = dataOf(await api.selectInsertId());
+      if (!issued) return null;
+      ids[role]?.set(String(issued));
+      return String(issued);
+    },
+
+    /** After a detail screen has saved a record: a form beneath it must not write its older entries back. */
+    async reloadHeld(carHandoverId: string) {
+      const role = (['transferor', 'redavozur'] as const).find((it) => hasId(getState()[FIELD_OF[it]], carHandoverId));
+      if (role) await selectCarHandoverById({ role, carHandoverId });
+    },
+
+    /** A lost connection keeps the form, since the next save may get through. */
+    async updateCarHandover({ role, ...body }: ForRole<HandoverBody>) {
+      const answer = await api.updateCarHandover(body);
+      const isRefused = answer !== undefined && answer.code !== TRANSPORT_FAILURE && !isSuccess(answer);
+      if (isRefused && role === 'transferor' && hasId(getState().transferorData, body.carHandoverId))
+        update({ transferorData: null });
+    },
+
+    submitCarHandover: singleFlight(async ({ role, ...body }: ForRole<HandoverBody>) => {
+      if (!isSuccess(await api.submitCarHandover(body))) return;
+      release({ role, carHandoverId: body.carHandoverId });
+      resetTo('Home');
+    }),
+
+    confirmCarHandover: singleFlight(async (confirmation: Confirmation) => {
+      const answer = await api.confirmCarHandover(confirmation);
+      if (!isSuccess(answer)) return;
+      forget('receiver');
+      if (answer.message) toast.success(answer.message);
+      resetTo('Home');
+    }),
+
+    async deleteCarHandover({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
+      const isDeleted = isSuccess(await api.deleteCarHandover({ carHandoverId }));
+      if (isDeleted) release({ role, carHandoverId });
+      return isDeleted;
+    },
+
+    async selectNotFace(query: { handoverType: HandoverType }) {
+      const answer = await api.selectNotFace(query);
+      if (!isSuccess(answer)) return;
+      if (!answer.data) return showAlert('当前车队长未创建交接任务');
+      ids.transferor.set(answer.data.carHandoverId ?? '');
+      update({ transferorData: answer.data });
+    },
+
+    clearData: async () => forget('transferor'),
+    clearReceiverData: async () => forget('receiver'),
+  };
+}

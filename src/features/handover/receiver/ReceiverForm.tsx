@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { flexStyles } from '@/components/theme';
+import { useLoading } from '@/core/store/hooks';
+import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
+import { HEAD, partsOf } from '../checklist/checks';
+import { remarkRow } from '../checklist/commonRows';
+import { useLocator } from '../checklist/useLocator';
+import { HandoverPledge } from '../HandoverPledge';
+import type { HandoverModel } from '../model';
+import { hasStatus } from '../rules';
+import type { HandoverRecord } from '../types';
+import { useSignatureRoad } from '../useSignatureRoad';
+import { receiverRows } from './receiverRows';
+
+const REMARK_LABEL = '接收人人备注';
+
+interface Props {
+  record: HandoverRecord;
+  model: HandoverModel;
+  isDetail?: boolean;
+  /** No remark and no confirmation. */
+  isView?: boolean;
+  onClear?: () => void;
+}
+
+/** Follows the record as it grows; only the receiver's own remark is left as he typed it. */
+export function ReceiverForm({ record, model, isDetail = false, isView = false, onClear }: Props) {
+  const form = useRef<QuickFormHandle<{ receiverRemark: string }>>(null);
+  const isConfirming = useLoading(model, 'confirmCarHandover');
+  const locate = useLocator();
+  const rows = useMemo(() => receiverRows(record, isDetail), [record, isDetail]);
+
+  const lookUpTank = useEffectEvent(() => {
+    if (record.carId && partsOf(record.handoverContent?.name).includes(HEAD)) void locate(record.carId);
+  });
+  useEffect(() => {
+    for (const { name, initValue } of rows) form.current?.setValue(name, initValue ?? '');
+    lookUpTank();
+  }, [rows]);
+
+  const { pledge, start: confirm } = useSignatureRoad(
+    async () => form.current?.getValuesWithoutTrigger('receiverRemark'),
+    ({ receiverRemark }, receiverImg) =>
+      model.confirmCarHandover({ receiverRemark, carHandoverId: record.carHandoverId, receiverImg }),
+  );
+
+  const remark = { ...remarkRow(record, 'receiverRemark', REMARK_LABEL), placeholder: REMARK_LABEL, disabled: isView };
+
+  return (
+    <QuickForm
+      ref={form}
+      data={[...rows, remark]}
+      bottomExtra={<HandoverPledge ref={pledge} />}
+      buttons={[
+        { label: '清除', type: 'cancel', hide: !onClear, onPress: onClear },
+        {
+          label: '确认',
+          hide: isView,
+          styles: flexStyles.flex2,
+          loading: isConfirming,
+          disable: isConfirming || !hasStatus(record, 'submitted'),
+          onPress: confirm,
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { showAlert } from '@/core/alerts';
+import { useEnums } from '@/core/hooks/useEnums';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useUser } from '@/core/hooks/useUser';
+import { useModel } from '@/core/store/hooks';
+import { useOpening } from '../editor/useOpening';
+import { carHandover, type HandoverKind, loadRecentVehicles } from '../model';
+import { CONTENT_ENUM_CODE } from '../rules';
+import type { HandoverType } from '../types';
+import { type Invitation, readQrText } from './qrPayload';
+
+/** Binds the transferor to a record: by the receiver's code, or by the task that his fleet leader created. */
+export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverType) {
+  useEnums(CONTENT_ENUM_CODE);
+  const user = useUser();
+  const record = useModel(model, (state) => state.transferorData);
+  const read = (carHandoverId: string) => model.selectCarHandoverById({ role: 'transferor', carHandoverId });
+
+  async function resume() {
+    loadRecentVehicles();
+    if (ids.transferor.get()) await read(ids.transferor.get());
+  }
+
+  const isOpening = useOpening(async () => record && resume());
+
+  const [bind, isBinding] = useSingleFlight(async (invitation: Invitation) => {
+    const { carHandoverId } = invitation;
+    if (!(await read(carHandoverId))) {
+      await carHandover.insertCarHandover({
+        ...invitation,
+        transferorCode: user?.loginName,
+        transferorName: user?.userName,
+      });
+      await read(carHandoverId);
+    }
+    loadRecentVehicles();
+    ids.transferor.set(carHandoverId);
+  });
+
+  // The camera repeats a code while it is in view; those reads join the run that waits for the alert.
+  const [onBarCodeRead] = useSingleFlight(async ({ data }: { data: string }) => {
+    const offer = record ? undefined : readQrText(data, handoverType);
+    if (offer === 'otherType') await new Promise<void>((resolve) => showAlert('所选的交接类型不一致', resolve));
+    else if (offer) await bind(offer);
+  });
+
+  const [takeLeadersTask, isLookingUp] = useSingleFlight(async () => {
+    await resume();
+    await model.selectNotFace({ handoverType });
+  });
+
+  return { record, isLoading: isOpening || isBinding || isLookingUp, onBarCodeRead, takeLeadersTask };
+}

@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import { showAlert } from '@/core/alerts';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { registerNavigationCallback } from '@/core/navigation/callbacks';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { PledgeHandle } from './HandoverPledge';
+
+/** Pledge, entries, signature, request. `collect` gives nothing when the entries will not do. */
+export function useSignatureRoad<Body>(
+  collect: () => Promise<Body | undefined>,
+  send: (body: Body, signatureId: string) => unknown,
+) {
+  const navigation = useAppNavigation();
+  const pledge = useRef<PledgeHandle>(null);
+
+  const [start] = useSingleFlight(async () => {
+    if (!pledge.current?.checkCommitment()) return showAlert('请先同意交接承诺书');
+    const body = await collect();
+    if (!body || !navigation.isFocused()) return;
+    const callbackId = registerNavigationCallback((signatureId) => send(body, signatureId));
+    navigation.push('WriteName', { actionType: 'carHandover', callbackId });
+  });
+
+  return { pledge, start };
+}
