@@ -45,6 +45,7 @@ const rules = {
 
   UREA_MARKER_HY: { demo: 'hy.urea.example', always: '' },
   UREA_MARKER_BM: { demo: 'bm.urea.example', always: '' },
+  GALLERY_UPLOAD_SITES: { always: '' },
 
   FRAUD_HOTLINE: { demo: '13800000110' },
   AUDIT_MAILBOX: { demo: 'audit@example.com' },

@@ -34,7 +34,9 @@ export const vehicleEndpoints = defineEndpoints(({ json, form, use }) => {
 
   form(`${pub}/car/selectByCarLike`, ({ id }) => like(tractors, id, 'id'));
   form(`${pub}/car/selectByIdAndType`, ({ id }) => like(typedCars, id, 'id'));
-  form(`${pub}/car/selectCarrierAndFleetByCarId`, ({ carId }) => ({ crFleetName: tractor(carId).fleetName }));
+  form(`${pub}/car/selectCarrierAndFleetByCarId`, ({ carId }) => ({
+    crFleetName: trailers.some(({ id }) => id === carId) ? tractors[0].fleetName : tractor(carId).fleetName,
+  }));
   form(`${pub}/isOwnCar`, ({ carId }) => tractor(carId).own || refuse('该车辆不是自有车'));
   form(`${pub}/trailer/selectTrailerId`, ({ id }) => bare(like(trailerRecords, id, 'id')));
   form(`${pub}/carTrailerInventory/selectCarTrailer`, plates);

@@ -2,11 +2,9 @@ import { serviceStation } from '../../fleet/sites';
 import { tractors } from '../../fleet/vehicles';
 import { defineEndpoints } from '../../framework/feature';
 
-export const maintenanceHomeEndpoints = defineEndpoints(({ json, form, none }) => {
+export const maintenanceHomeEndpoints = defineEndpoints(({ form, none }) => {
   none('/api/carMaintainMonitor/selectStayNum', () => 2);
   form('/api/carRepair/service/receiveStayMaintain', () => 3);
-  json('/api/maintainReport/selectRejectCount', () => 1);
-  json('/api/maintainReport/selectButterRejectCount', () => 1);
   none('/api/carMaintainMonitor/driver/selectList', () => [
     {
       carMaintainId: 1,

@@ -1,12 +1,14 @@
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import type { OpenedReport } from './reports/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
-    Maintenance: undefined;
-    MaintenanceDetails: undefined;
+    Maintenance: { refresh?: boolean } | undefined;
+    MaintenanceDetails: (OpenedReport & { isFinished?: boolean; serialNo?: '' }) | undefined;
     BeatButter: { refresh?: boolean } | undefined;
-    BeatButterSubmission: undefined;
-    UpKeep: undefined;
+    BeatButterSubmission: (OpenedReport & { reportTime?: string }) | undefined;
+    /** `id` names a task to open at once. */
+    UpKeep: { id?: number | string } | undefined;
     UpKeepRecord: undefined;
     MaintenanceTask: undefined;
     MaintenanceTaskDetail: undefined;

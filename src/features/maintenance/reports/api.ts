@@ -37,7 +37,7 @@ export const selectButterDetail = postForm<{ id: Id }, MaintainReport>('/api/mai
 export const selectButterCarAndCost = postJson<ButterCostQuery, ButterCost[]>(
   '/api/maintainReport/selectButterCarAndCost',
 );
-export const insertButterReport = postJson<object>('/api/maintainReport/insertButterReport');
+export const insertButterReport = postJson<MaintainReportBody>('/api/maintainReport/insertButterReport');
 
 type MaterialQuery = { keyword?: string; warehouseArea?: string };
 const materials = postForm<MaterialQuery, MaterialDetail[]>('/api/basicDataPub/matInfo/selectMatInfoDropdown');

@@ -6,16 +6,22 @@ export function isOwnMaterial({ ifOwnMat }: MaterialDetail): boolean {
   return Number(key) === WHETHER_YES.key || name === WHETHER_YES.name;
 }
 
-export function formatProductDetail({ detail, partName, partBrand, partModel }: MaterialDetail): string {
+function partText({ partName, partBrand, partModel }: MaterialDetail) {
   const make = [partBrand, partModel].filter(Boolean).join('-');
-  return detail || `${partName ?? ''}${make && `（${make}）`}`;
+  return `${partName ?? ''}${make && `（${make}）`}`;
 }
+
+/** The product's text as it is sent. */
+const formatProductDetail = (row: MaterialDetail) => row.detail || partText(row);
+
+/** The product's text as it is shown. */
+export const formatProductLabel = (row: MaterialDetail) => partText(row) || row.detail || '';
 
 const normalizeIfOwnMat = (value: MaterialDetail['ifOwnMat']) =>
   value && typeof value === 'object' ? value.key : value || undefined;
 
 /** An own part costs nothing but its labour. */
-export function normalizeMaterialDetail({ targetDetailId: _, ...row }: MaterialDetail): MaterialDetail {
+function normalizeMaterialDetail({ targetDetailId: _, ...row }: MaterialDetail): MaterialDetail {
   const labour = String(row.hour_cost ?? row.hourCost ?? 0);
   return {
     ...row,

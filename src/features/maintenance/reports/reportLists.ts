@@ -1,7 +1,6 @@
-import { createLatest } from '@/core/async/latestOnly';
 import type { Endpoint } from '@/core/http/endpoints';
 import type { Page } from '@/core/http/envelope';
-import { readPage } from '@/core/paging/readPage';
+import { pageLoader } from '../shared/pageLoader';
 import type { MaintainReport, ReportFilter, ReportPageQuery } from './types';
 
 const SIGNS = { incomplete: 1, finished: 0, rejected: 2 } as const;
@@ -29,7 +28,7 @@ export const initialLists = {
   searchForm: {} as ReportFilter,
 };
 
-type Lists = typeof initialLists;
+export type Lists = typeof initialLists;
 
 interface Source {
   fetchPage: Endpoint<ReportPageQuery, Page<MaintainReport>>;
@@ -42,19 +41,18 @@ interface Source {
 export const listLoader =
   ({ fetchPage, getState, update, onRejectedTotal }: Source) =>
   (list: ReportList) => {
-    const begin = createLatest();
-    return async ({ page, pageSize = getState().pageSize, isRefresh }: ListQuery) => {
-      const isCurrent = begin();
-      const answer = await fetchPage({ pageSize, sign: SIGNS[list], page, ...getState().searchForm });
-      const loaded = readPage(answer);
-      if (!loaded || !isCurrent()) return answer;
-      const { reloads, [`${list}Data` as const]: held } = getState();
-      update({
-        [`${list}Data`]: isRefresh ? loaded.rows : [...held, ...loaded.rows],
-        [`${list}Total`]: loaded.total,
-        ...(isRefresh && { drawerVisible: false, reloads: { ...reloads, [list]: reloads[list] + 1 } }),
-      });
-      if (list === 'rejected') onRejectedTotal(loaded.total);
-      return answer;
-    };
+    const load = pageLoader<MaintainReport>({
+      read: () => ({ rows: getState()[`${list}Data`], reloads: getState().reloads[list] }),
+      write({ rows, total, reloads }, isRefresh) {
+        update({
+          [`${list}Data`]: rows,
+          [`${list}Total`]: total,
+          reloads: { ...getState().reloads, [list]: reloads },
+          ...(isRefresh && { drawerVisible: false }),
+        });
+        if (list === 'rejected') onRejectedTotal(total);
+      },
+    });
+    return ({ page, pageSize = getState().pageSize, isRefresh }: ListQuery) =>
+      load(() => fetchPage({ pageSize, sign: SIGNS[list], page, ...getState().searchForm }), isRefresh);
   };

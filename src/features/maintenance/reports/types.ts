@@ -1,7 +1,10 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Amount } from '@/core/money';
 
 export type Id = number | string;
-type Amount = number | string | null;
+
+/** The answer to "是否澜驰配件". */
+export type OwnMatFlag = 'WHETHER_YES' | 'WHETHER_NO';
 
 /** A part used for an item. Rows from the server name some fields differently from the rows that are sent. */
 export interface MaterialDetail {
@@ -9,42 +12,77 @@ export interface MaterialDetail {
   maintainDetailId?: Id | null;
   /** Whether it is one of the carrier's own parts: a key, a name or a whole record. */
   ifOwnMat?: number | string | EnumRecord | null;
-  matId?: Id;
+  matId?: Id | null;
+  productId?: Id | null;
   detail?: string | null;
   partName?: string | null;
   partBrand?: string | null;
   partModel?: string | null;
   unit?: string;
-  warehouseArea?: string;
+  warehouseArea?: string | null;
   number?: Amount;
   partNum?: Amount;
   unit_price?: Amount;
   hour_cost?: Amount;
   hourCost?: Amount;
   sum_cost?: Amount;
+  sumCost?: Amount;
   afterPhotos?: unknown[] | null;
   targetDetailId?: Id;
 }
 
 export interface MaintainItem {
+  id?: Id;
+  carCostApplyId?: Id;
+  accountNo?: string;
+  serviceContent?: string | null;
+  /** The business nature. */
+  carCostApplyConfigId?: number | null;
+  carCostApplyConfigName?: string | null;
+  totalCost?: Amount;
   materialDetailList?: MaterialDetail[] | null;
+  beforePhotos?: { before_photo?: string | null }[] | null;
+  afterPhotos?: AfterPhoto[] | null;
+  /** Lives on the phone only. */
+  ownMatFlag?: OwnMatFlag;
 }
 
-export interface MaintainReportBody {
+export interface AfterPhoto {
+  after_photo?: string | null;
+}
+
+interface ReportFields {
   id?: Id;
+  accountNo?: string;
+  carTrailerId?: string;
+  mileage?: Amount;
+  servicerId?: Id;
+  servicerName?: string;
+  servicerZoneId?: Id | null;
+  servicerSiteName?: string;
+  maintainReportRemark?: string | null;
+  cost?: Amount;
+  /** Present once the report has been rejected. */
+  rejectBy?: string | null;
   accountMaintainDetails?: MaintainItem[] | null;
+  /** The photos of a greasing report. */
+  afterPhotos?: AfterPhoto[] | null;
+}
+
+/** A report as it is sent: its enums go by name. */
+export interface MaintainReportBody extends ReportFields {
+  maintainReportStatus?: string;
+  repairPosition?: string;
 }
 
 /** A maintenance report or a greasing report. */
-export interface MaintainReport extends MaintainReportBody {
-  accountNo?: string;
+export interface MaintainReport extends ReportFields {
   maintainReportStatus?: EnumRecord | null;
   repairPosition?: EnumRecord | null;
   reportTime?: string | null;
-  carTrailerId?: string;
   relationCarTrailerId?: string | null;
-  servicerSiteName?: string;
-  mileage?: Amount;
+  crFleetName?: string | null;
+  /** The auditor's note. */
   remark?: string | null;
 }
 
@@ -62,10 +100,17 @@ export interface ReportPageQuery extends ReportFilter {
   sign: number;
 }
 
+export interface ServicerZone {
+  id: Id;
+  servicerSiteName?: string;
+  /** Where own parts are issued at this site. */
+  warehouseArea?: string | null;
+}
+
 export interface Servicer {
   serviceId?: Id;
   servicerName?: string;
-  servicerZoneList?: { id: Id; servicerSiteName?: string; warehouseArea?: string }[] | null;
+  servicerZoneList?: ServicerZone[] | null;
 }
 
 export interface ButterCostQuery {
@@ -77,4 +122,11 @@ export interface ButterCostQuery {
 
 export interface ButterCost {
   cost?: Amount;
+}
+
+/** What a card tells the screen that shows its report. A new report has none of it. */
+export interface OpenedReport {
+  id?: Id;
+  accountNo?: string;
+  maintainReportStatusKey?: number;
 }

@@ -1,0 +1,137 @@
+import { createLatest } from '@/core/async/latestOnly';
+import type { SelectOption } from '@/core/helpers/options';
+import { type Answer, isSuccess } from '@/core/http/envelope';
+import type { Amount } from '@/core/money';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
+import { currentRoute, navigationRef } from '@/core/navigation/root';
+import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import * as api from '../reports/api';
+import { maintenance } from '../reports/model';
+import type { Id, MaintainItem, MaintainReport, MaintainReportBody, Servicer } from '../reports/types';
+import { idNameOption } from '../shared/idName';
+
+export const LedgerStatus = { editable: 0, readOnly: 1 } as const;
+export const DrawerMode = { add: 0, edit: 1 } as const;
+
+/** By item position; while the drawer adds items, theirs go by form key. */
+export type ItemTotals = Partial<Record<number, { total?: Amount; totalCost?: Amount }>>;
+
+/** `implicit` marks a background save, which stays on the ledger. */
+type Save = MaintainReportBody & { implicit?: boolean };
+
+const toastMessage = (answer: Answer) => answer?.message && toast.success(answer.message);
+
+/** The open maintenance ledger, and the service provider's sites and business natures. */
+export const maintenanceDetails = defineModel('maintenanceDetails', {
+  state: {
+    status: LedgerStatus.editable as 0 | 1,
+    mode: DrawerMode.add as 0 | 1,
+    drawVisible: false,
+    /** The position of the edited item, or of the first one added. */
+    drawIndex: 0,
+    accountMaintainFormData: {} as MaintainItem & { index?: number },
+    accountMaintainDetails: [] as MaintainItem[],
+    accountMaintainTotal: {} as ItemTotals,
+    /** The loaded report, without its items. */
+    dataSource: {} as MaintainReport,
+    userServicerAndZones: {} as Servicer,
+    servicerZoneOptions: [] as SelectOption[],
+    carCostApplyConfigNameOptions: [] as SelectOption[],
+  },
+  effects: ({ update, resetState }) => {
+    const beginVisit = createLatest();
+    // Work that was begun for one ledger neither writes into the next nor closes it.
+    let visit = beginVisit();
+
+    async function loadReport(id: Id, isSameVisit = visit) {
+      const answer = await api.getMaintainReportDetail({ id });
+      if (isSameVisit() && isSuccess(answer)) {
+        const { accountMaintainDetails, ...dataSource } = answer.data ?? {};
+        update({ dataSource, accountMaintainDetails: accountMaintainDetails ?? [] });
+      }
+      return answer;
+    }
+
+    const reloadList = () => maintenance.getIncompleteMaintainReportList({ isRefresh: true, pageSize: 10, page: 1 });
+
+    async function returnToList(isSameVisit: () => boolean) {
+      await reloadList();
+      const isInView = currentRoute() === 'MaintenanceDetails' || currentRoute() === 'Maintenance';
+      if (isSameVisit() && isInView) popToIfExistsElseNavigate(navigationRef, 'Maintenance', { refresh: true });
+    }
+
+    async function afterSave(id: Id | undefined, implicit: boolean | undefined, isSameVisit: () => boolean) {
+      if (!implicit) return returnToList(isSameVisit);
+      await reloadList();
+      if (id !== undefined) await loadReport(id, isSameVisit);
+    }
+
+    async function finishWith(request: Promise<Answer>) {
+      const isSameVisit = visit;
+      const answer = await request;
+      if (!isSuccess(answer)) return;
+      toastMessage(answer);
+      await returnToList(isSameVisit);
+    }
+
+    return {
+      /** Runs when the ledger screen opens and when it closes. */
+      async clearLedger() {
+        visit = beginVisit();
+        resetState('dataSource', 'accountMaintainDetails', 'accountMaintainTotal', 'drawVisible');
+      },
+
+      async getUserServicerAndZones() {
+        const answer = await api.getUserServicerAndZones();
+        if (!isSuccess(answer)) return [];
+        const servicerZoneOptions = (answer.data?.servicerZoneList ?? []).flatMap(({ id, servicerSiteName }) =>
+          servicerSiteName ? [idNameOption(id, servicerSiteName)] : [],
+        );
+        update({ userServicerAndZones: answer.data ?? {}, servicerZoneOptions });
+        return servicerZoneOptions;
+      },
+
+      async getMaintainOptions() {
+        const answer = await api.getMaintainOptions();
+        if (!isSuccess(answer)) return;
+        const natures = answer.data ?? [];
+        update({
+          carCostApplyConfigNameOptions: natures.map(({ id, costItemName }) => idNameOption(id, costItemName)),
+        });
+      },
+
+      getMaintainReportDetail: ({ id }: { id: Id }) => loadReport(id),
+
+      /** Gives the new report's id. */
+      async insertMaintainReport({ implicit, ...body }: Save) {
+        const isSameVisit = visit;
+        const answer = await api.insertMaintainReport(body);
+        if (!isSuccess(answer)) return undefined;
+        const id = answer.data ?? undefined;
+        await afterSave(id, implicit, isSameVisit);
+        return id;
+      },
+
+      async updateMaintainReport({ implicit, ...body }: Save) {
+        const isSameVisit = visit;
+        const answer = await api.updateMaintainReport(body);
+        if (!isSuccess(answer)) return;
+        toastMessage(answer);
+        await afterSave(body.id, implicit, isSameVisit);
+      },
+
+      deleteMaintainReport: ({ id }: { id: Id }) => finishWith(api.deleteMaintainReport({ id })),
+
+      async updateMaintainReportPresent(body: MaintainReportBody) {
+        if (body.accountMaintainDetails?.length) await finishWith(api.updateMaintainReportPresent(body));
+        else toast.error('提报内容必须包含维保项，请先添加维保项再提交');
+      },
+
+      async setAccountMaintainFormData({ detail, drawIndex }: { detail: MaintainItem; drawIndex: number }) {
+        const accountMaintainFormData = { ...detail, index: drawIndex };
+        update({ drawIndex, accountMaintainFormData, drawVisible: true, mode: DrawerMode.edit });
+      },
+    };
+  },
+});
