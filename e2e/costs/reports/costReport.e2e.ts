@@ -8,6 +8,7 @@ import { photograph, search } from './steps';
 
 const INSERT = '/api/App/insertDriverCarCostApply';
 const UPDATE = '/api/App/updateDriverCarCostApply';
+const ODD_PRICE = '计算出的单价异常，请检查并输入正确的数量和金额';
 
 async function fillTimeAndCost(phone: Phone, cost: string) {
   await phone.tap('发生时间');
@@ -26,6 +27,8 @@ test('a fuel price outside the band is refused; corrected, it is saved, listed a
   await phone.expectToast('只有司机垫付加油费的时候才需要上报');
   await fillTimeAndCost(phone, '700');
   await phone.fill('加油升数', '10');
+  await phone.field('加油升数').blur();
+  await phone.expectText(ODD_PRICE);
   await phone.tap('费用上报');
   await phone.expectText('加油机照片不能为空', '加油小票不能为空');
   await phone.screenshot('costs/fuel-refused');
@@ -33,10 +36,12 @@ test('a fuel price outside the band is refused; corrected, it is saved, listed a
   await photograph(phone, 'annex2Id');
   await phone.tap('费用上报');
   await phone.settle();
-  await phone.expectText('计算出的单价异常，请检查并输入正确的数量和金额');
+  await phone.expectText(ODD_PRICE);
   expect(backend.sent(INSERT)).toEqual([]);
 
   await phone.fill('加油升数', '100');
+  await phone.field('加油升数').blur();
+  await expect(phone.text(ODD_PRICE)).toBeHidden();
   await phone.tap('费用上报');
   const report = {
     carCostApplyConfigName: '加油费',

@@ -69,7 +69,7 @@ function Clock() {
 const styles = StyleSheet.create({
   notice: { paddingTop: 20, paddingBottom: 10, textAlign: 'center', fontSize: size.minor, color: color.font.textTips },
   tearLine: { flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: -NOTCH / 2 },
-  notch: { width: NOTCH, height: NOTCH, borderRadius: NOTCH / 2, backgroundColor: color.background.pageBg },
+  notch: { width: NOTCH, height: NOTCH, borderRadius: NOTCH / 2, backgroundColor: color.background.formBg },
   dashes: { flex: 1 },
   ticket: { alignItems: 'center', gap: 18, padding: 20, paddingTop: 10 },
   holder: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 16 },
