@@ -6,11 +6,6 @@ import { like } from '../../framework/rows';
 /** What plate recognition reads from the next photo; null makes it fail. */
 export const recognition = defineState<{ plate: string | null }>(() => ({ plate: trailers[0].id }));
 
-/** Example picture and number of photos required, by inventory photo slot. */
-export const examplePictures = defineState<{ pic: Record<string, string>; uploadCount: Record<string, number> }>(
-  () => ({ pic: {}, uploadCount: {} }),
-);
-
 const vehicles = [...tractors, ...trailers];
 
 const typedCars = tractors.map((car) => ({ ...car, length: Number.parseFloat(carTypeNameOf(car.id) ?? '') }));
@@ -28,7 +23,7 @@ function checkPlate({ carTrailerId }: Fields) {
   if (!vehicles.some(({ id }) => id === carTrailerId)) refuse('车牌号不存在');
 }
 
-export const vehicleEndpoints = defineEndpoints(({ json, form, use }) => {
+export const vehicleEndpoints = defineEndpoints(({ form, use }) => {
   const pub = '/api/basicDataPub';
   const readPlate = () => ({ number: use(recognition).plate ?? refuse('未识别到车牌'), color: 'yellow' });
 
@@ -41,7 +36,6 @@ export const vehicleEndpoints = defineEndpoints(({ json, form, use }) => {
   form(`${pub}/trailer/selectTrailerId`, ({ id }) => bare(like(trailerRecords, id, 'id')));
   form(`${pub}/carTrailerInventory/selectCarTrailer`, plates);
   form(`${pub}/carTrailerInventory/selectCarTrailerId`, plates);
-  json(`${pub}/example/selectAnnexByGroupName`, () => use(examplePictures));
   form('/api/check/checkCarTrailerId', checkPlate);
   form('/api/check/checkCarTrailerIdV2', checkPlate);
   form('/api/orderModify/getCarTrailerIdByImgId', readPlate);

@@ -1,4 +1,4 @@
-import { inventoryDue } from '../../../devserver/features/inventory/vehicleStates';
+import { inventoryState } from '../../../devserver/features/inventory/state';
 import { tractors, trailers } from '../../../devserver/fleet/vehicles';
 import { defineSamples } from '../../support/samples';
 
@@ -12,7 +12,7 @@ export const samples = defineSamples({
   OrderCheckCarTrailer: {
     params(backend) {
       const costInfo = { carId: tractors[0].id, trailerNo: trailers[0].id };
-      backend.use(inventoryDue).add(costInfo.carId).add(costInfo.trailerNo);
+      backend.use(inventoryState).makeDue(costInfo.carId, costInfo.trailerNo);
       return { costInfo };
     },
   },

@@ -1,4 +1,4 @@
-import { inventoryDue } from '../../../devserver/features/inventory/vehicleStates';
+import { inventoryState } from '../../../devserver/features/inventory/state';
 import { orderChanges } from '../../../devserver/features/orderChanges/endpoints';
 import { carFeatures } from '../../../devserver/features/tasks/enums';
 import { ORDER, orderById, taskState } from '../../../devserver/features/tasks/state';
@@ -26,7 +26,7 @@ test('another tractor needs evidence, the trailer its plate photo; a low battery
   backend,
 }) => {
   backend.use(orderChanges).trailerPhotoRequired = true;
-  backend.use(inventoryDue).add('沪DB5072');
+  backend.use(inventoryState).makeDue('沪DB5072');
   const phone = await startBinding(await signIn('driver'), ORDER.internal, '沪DB5072');
   await phone.expectText('与订单车牌不一致！', '上海分拨中心→苏州分拨中心', '车牌号 沪DA1286');
   await phone.tap('下一步');
@@ -103,7 +103,7 @@ test('a trailer scanned for a run without one leads to the tractor scan', async 
 });
 
 test('only the vehicles that lack their inventory are listed', async ({ signIn, backend }) => {
-  backend.use(inventoryDue).add('沪K3579挂');
+  backend.use(inventoryState).makeDue('沪K3579挂');
   const phone = await signIn('driver');
   await phone.open('OrderCheckCarTrailer', {
     costInfo: { carId: '沪DA1286', trailerNo: '', trailerNoSecond: '沪K3579挂' },

@@ -43,6 +43,8 @@ const initialState = {
   oilConsumption: {} as ByKind<planning.OilConsumption | null>,
   examplePic: {} as NonNullable<api.ExamplePictures['pic']>,
   exampleUploadCount: {} as NonNullable<api.ExamplePictures['uploadCount']>,
+  /** The vehicle that the counts were given for. */
+  exampleCarTrailerId: undefined as string | undefined,
   homeRefreshing: false,
 };
 
@@ -69,11 +71,11 @@ export const basicData = defineModel('basicData', {
     /** Keeps a successful answer, unless a later call (the next letter typed) has overtaken it. */
     const keeping = <Payload, Data>(
       endpoint: (payload: Payload) => Promise<Answer<Data>>,
-      toPatch: (data: Data | undefined) => Partial<State>,
+      toPatch: (data: Data | undefined, payload: Payload) => Partial<State>,
     ) =>
       latestOnly(async (payload: Payload, isCurrent) => {
         const answer = await endpoint(payload);
-        if (isCurrent() && isSuccess(answer)) update(toPatch(answer.data ?? undefined));
+        if (isCurrent() && isSuccess(answer)) update(toPatch(answer.data ?? undefined, payload));
       });
 
     const rejecting =
@@ -106,7 +108,8 @@ export const basicData = defineModel('basicData', {
       selectCarTrailerId: keeping(api.selectCarTrailerId, (ids = []) => ({ carTrailerList: ids.map(textOption) })),
       selectCarrierAndFleetByCarId: async (payload: { carId: string }) =>
         dataOf(await api.selectCarrierAndFleetByCarId(payload))?.crFleetName ?? '',
-      selectAnnexByGroupName: keeping(api.selectAnnexByGroupName, (examples) => ({
+      selectAnnexByGroupName: keeping(api.selectAnnexByGroupName, (examples, { carTrailerId }) => ({
+        exampleCarTrailerId: carTrailerId,
         examplePic: examples?.pic ?? {},
         exampleUploadCount: examples?.uploadCount ?? {},
       })),

@@ -1,13 +1,23 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { TaskId } from './types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
-    CarTrailerInventory: { id?: number | string } | undefined;
-    CheckCarTrailerInventory: { idFromRoute?: number | string } | undefined;
-    InventoryPhotos: undefined;
-    EmergencyInventory: { id?: number | string } | undefined;
+    /** With an `id`, goes on to that task's form. */
+    CarTrailerInventory: { id?: TaskId } | undefined;
+    /** Without `idFromRoute`, shows the task that model `checkCarTrailerInventory` names. */
+    CheckCarTrailerInventory: { idFromRoute?: TaskId; type?: 'CLAIM' } | undefined;
+    InventoryPhotos: { carTrailerId?: string } | undefined;
+    /** With an `id`, opens that task's drawer. */
+    EmergencyInventory: { id?: TaskId } | undefined;
     PlateRecognition: undefined;
   }
 }
 
-export const inventoryRoutes: RouteEntry[] = [];
+export const inventoryRoutes: RouteEntry[] = [
+  route('CarTrailerInventory', () => import('./list/CarTrailerInventoryScreen')),
+  route('CheckCarTrailerInventory', () => import('./check/CheckCarTrailerInventoryScreen')),
+  route('InventoryPhotos', () => import('./photos/InventoryPhotosScreen')),
+  route('EmergencyInventory', () => import('./emergency/EmergencyInventoryScreen')),
+  route('PlateRecognition', () => import('./plate/PlateRecognitionScreen')),
+];

@@ -1,16 +1,25 @@
-import type { EnumRecord } from '@/core/enums';
 import { postForm, postJson } from '@/core/http/endpoints';
+import type { InventoryTask, TaskId } from '../types';
 
-/** A vehicle's inventory of this month. */
-export interface InventoryState {
-  id: number | string;
-  carTrailerId?: string;
-  status?: EnumRecord | null;
-  /** "HEAD" is a tractor, any other name a trailer. */
-  inventoryType?: EnumRecord | null;
+export interface TaskPlate {
+  id: TaskId;
+  carTrailerId: string;
 }
 
-export const checkCarTrailer = postForm<{ carTrailerIdList: readonly string[] }, InventoryState[]>(
+interface VehicleCheck {
+  /** False when the plate is not that of the task. */
+  carIdsIsSame?: boolean;
+  /** Then the task of that plate, if it has one. */
+  carTrailerInventory?: InventoryTask | null;
+}
+
+export const checkInventoryCarTrailer = postForm<TaskPlate, VehicleCheck>(
+  '/api/carTrailerInventory/checkInventoryCarTrailer',
+);
+export const updateInventoryCarTrailer = postForm<TaskPlate>('/api/carTrailerInventory/updateInventoryCarTrailer');
+
+/** This month's task of each vehicle. */
+export const checkCarTrailer = postForm<{ carTrailerIdList: readonly string[] }, InventoryTask[]>(
   '/api/carTrailerInventory/checkCarTrailer',
 );
 export const selectTrailerByPda = postJson<{ underpanNo: string }, string>('/api/carTrailer/selectTrailerByPda');

@@ -1,13 +1,85 @@
 import { decodeCar } from '@/core/api/decodeCar';
-import { tulvFetch } from '@/core/http/envelope';
+import { createLatest, type IsCurrent } from '@/core/async/latestOnly';
+import type { SelectOption } from '@/core/helpers/options';
+import { type Answer, dataOf, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import { fetchCarTrailerInventoryById, updateInventory } from '../api';
+import { carTrailerInventory } from '../list/model';
+import { createScheduleSearch, FIRST_PAGE, updateUploadedIdxImmer } from '../modelParts';
+import { NO_OPEN_TASK, prepareTask } from '../rules';
+import type { TaskId, VehicleInventoryBody } from '../types';
 import * as api from './api';
+import { type HeldPhotos, photosAfterMove, storedPhotos } from './heldPhotos';
 
+const NO_PHOTOS: HeldPhotos = { uploadResult: {}, photoList: [], inventoryImgRange: {} };
+
+/** The task on the check form with its photos, and the vehicle look-ups that other features share. */
 export const checkCarTrailerInventory = defineModel('checkCarTrailerInventory', {
-  state: {},
-  effects: () => ({
-    decodeCar,
-    /** Rejects on a refusal, which the caller reports. */
-    checkCarTrailer: (query: { carTrailerIdList: readonly string[] }) => tulvFetch(api.checkCarTrailer, query),
-  }),
+  state: {
+    id: '' as TaskId,
+    ...NO_OPEN_TASK,
+    ...NO_PHOTOS,
+    scheduleNameOptions: [] as SelectOption[],
+    drawVisible: false,
+    changeCarIdDrawerVisible: false,
+  },
+  reducers: { updateUploadedIdxImmer },
+  effects: ({ update, getState }) => {
+    // Moving to another task and closing the form take a ticket too, which outdates a load under way.
+    const beginTask = createLatest();
+
+    async function finishSave(answer: Answer, drawer: 'drawVisible' | 'changeCarIdDrawerVisible') {
+      if (!isSuccess(answer)) return false;
+      toast.success(answer.message ?? '');
+      update({ [drawer]: false });
+      carTrailerInventory.update(FIRST_PAGE);
+      await carTrailerInventory.fetchCarTrailerInventory();
+      return true;
+    }
+
+    return {
+      async fetchCarTrailerInventoryById(query: { id: TaskId }) {
+        const isCurrent = beginTask();
+        const task = dataOf(await fetchCarTrailerInventoryById(query));
+        if (task && isCurrent()) update({ ...prepareTask(task, new Date()), ...storedPhotos(task) });
+      },
+
+      /**
+       * True when the plate is the task's own. Any other vehicle moves the form to that vehicle's task, which is
+       * given, or to none. Null after a refusal, and when `isWanted` says that the form no longer waits.
+       */
+      async checkInventoryCarTrailer(query: api.TaskPlate, isWanted: IsCurrent) {
+        const answer = await api.checkInventoryCarTrailer(query);
+        if (!isWanted() || !isSuccess(answer)) return null;
+        if (answer.data?.carIdsIsSame !== false) return true;
+
+        const task = answer.data.carTrailerInventory;
+        const held = getState();
+        beginTask();
+        update({
+          id: task?.id ?? '',
+          ...(task ? prepareTask(task, new Date()) : NO_OPEN_TASK),
+          ...photosAfterMove(held, held.queryInfo, task ?? {}),
+        });
+        return task;
+      },
+
+      async closeTask() {
+        beginTask();
+        update({ id: '', ...NO_OPEN_TASK, ...NO_PHOTOS });
+      },
+
+      /** Tells whether the inventory was accepted, once the list has been reloaded. */
+      updateInventory: async (body: VehicleInventoryBody) => finishSave(await updateInventory(body), 'drawVisible'),
+
+      updateInventoryCarTrailer: async (change: api.TaskPlate) =>
+        finishSave(await api.updateInventoryCarTrailer(change), 'changeCarIdDrawerVisible'),
+
+      selectAllScheduleName: createScheduleSearch(update),
+      decodeCar,
+      /** Rejects on a refusal, which the caller reports. */
+      checkCarTrailer: (query: { carTrailerIdList: readonly string[] }) => tulvFetch(api.checkCarTrailer, query),
+    };
+  },
 });

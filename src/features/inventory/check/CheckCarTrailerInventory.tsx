@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
+import { useDebounced } from '@/core/hooks/useDebounced';
+import { useEnums } from '@/core/hooks/useEnums';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
+import { BUSINESS_STATUS_GROUP } from '../rules';
+import { checkFields } from './checkFields';
+import { hasAnyPhoto } from './heldPhotos';
+import { checkCarTrailerInventory as model } from './model';
+import type { CheckValues } from './rules';
+import { useCheckActions } from './useCheckActions';
+import { type CheckParams, useVehicle } from './useVehicle';
+
+/** These follow the scan and the photo screen instead of the task. */
+const OWN_FIELDS = ['carTrailerId', 'photos'];
+
+/** The monthly inventory of one tractor or trailer. */
+export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
+  const form = useRef<QuickFormHandle<CheckValues>>(null);
+  const state = useModel(model, (all) => all);
+  const { queryInfo: task, photoList, inventoryImgRange } = state;
+  const saving = useLoading(model, 'updateInventory');
+  const enums = useEnums([BUSINESS_STATUS_GROUP]);
+  const vehicle = useVehicle(params);
+  const { openPhotos, submit, locating } = useCheckActions(form, vehicle);
+  const handleFormSearch = useDebounced((scheduleName: string) => model.selectAllScheduleName({ scheduleName }));
+
+  const fields = checkFields({ state, enums, vehicle, onSearchLine: handleFormSearch, onOpenPhotos: openPhotos });
+
+  const showPresets = useEffectEvent(() => {
+    for (const { name, initValue } of fields) {
+      if (!OWN_FIELDS.includes(name)) form.current?.setValue(name, initValue ?? '');
+    }
+  });
+  useEffect(() => {
+    if (task) showPresets();
+  }, [task]);
+
+  useEffect(() => {
+    if (vehicle.plate) form.current?.setValue('carTrailerId', vehicle.plate, { shouldValidate: true });
+  }, [vehicle.plate]);
+
+  useEffect(() => {
+    const text = hasAnyPhoto({ photoList, inventoryImgRange }) ? '修改照片' : '';
+    form.current?.setValue('photos', text, { shouldValidate: true });
+  }, [photoList, inventoryImgRange]);
+
+  return (
+    <AdvanceTemplateLayout title="车辆盘点" cardTitle={task.status?.value}>
+      <QuickForm
+        ref={form}
+        data={fields}
+        buttonLayout="vertical"
+        buttons={[
+          { label: '提交盘点', loading: saving, disabled: saving || locating, styles: styles.submit, onPress: submit },
+        ]}
+      />
+    </AdvanceTemplateLayout>
+  );
+}
+
+const styles = StyleSheet.create({ submit: { marginVertical: 15 } });

@@ -1,0 +1,43 @@
+import type { RecognisedPlate } from '@/core/api/orderModify';
+import type { InventoryTask, PhotoMap } from '../types';
+
+/** The plate photo and what was read from it: nothing before a reading, an empty record after a failed one. */
+export interface UploadResult {
+  imgId?: string;
+  data?: (RecognisedPlate & { carChangeAfter?: string }) | null;
+}
+
+export interface HeldPhotos {
+  uploadResult: UploadResult;
+  photoList: readonly string[];
+  inventoryImgRange: PhotoMap;
+}
+
+const idsIn = (photos: PhotoMap | null | undefined) => Object.values(photos ?? {}).flatMap((ids) => ids ?? []);
+
+export const storedPhotos = (task: InventoryTask) => ({
+  photoList: task.annexList ?? [],
+  inventoryImgRange: task.inventoryImgRange ?? {},
+});
+
+export const hasAnyPhoto = ({ photoList, inventoryImgRange }: Omit<HeldPhotos, 'uploadResult'>) =>
+  photoList.length > 0 || idsIn(inventoryImgRange).length > 0;
+
+/** The next task's stored photos, with those taken during this visit in their first places. */
+export function photosAfterMove(held: HeldPhotos, previous: InventoryTask, next: InventoryTask): HeldPhotos {
+  const previousIds = idsIn(previous.inventoryImgRange);
+  const isTaken = (id: string) => !previousIds.includes(id);
+  const takenIds = idsIn(held.inventoryImgRange).filter(isTaken);
+  if (takenIds.length === 0) return { ...storedPhotos(next), uploadResult: {} };
+
+  const photos = { ...next.inventoryImgRange };
+  for (const [key, ids] of Object.entries(held.inventoryImgRange)) {
+    const taken = ids?.filter(isTaken) ?? [];
+    if (taken.length > 0) photos[key] = [...taken, ...(photos[key] ?? []).slice(taken.length)];
+  }
+  return {
+    inventoryImgRange: photos,
+    photoList: idsIn(photos),
+    uploadResult: takenIds.includes(held.uploadResult.imgId ?? '') ? held.uploadResult : {},
+  };
+}

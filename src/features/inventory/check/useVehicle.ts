@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useMount } from '@/components/hooks/useMount';
+import { createLatest } from '@/core/async/latestOnly';
+import type { RouteParams } from '@/core/navigation/types';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useModel } from '@/core/store/hooks';
+import { isTrailerNumber } from '@/features/tasks/rules';
+import { VEHICLE_SCAN } from '../rules';
+import { checkCarTrailerInventory as model } from './model';
+
+export type CheckParams = RouteParams['CheckCarTrailerInventory'];
+
+export type Vehicle = ReturnType<typeof useVehicle>;
+
+/** Loads the form's task and follows which vehicle the driver stands at: the task's own, or a scanned one. */
+export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
+  const navigation = useAppNavigation();
+  const taskPlate = useModel(model, (state) => state.queryInfo.carTrailerId);
+  const [beginCheck] = useState(createLatest);
+  const [plate, setPlate] = useState('');
+  const [scannedPlate, setScannedPlate] = useState<string>();
+  const [asksSpareKey, setAsksSpareKey] = useState(false);
+  /** The server has accepted the plate. */
+  const [isChecked, setChecked] = useState(false);
+
+  async function takePlate(carTrailerId: string) {
+    setPlate(carTrailerId);
+    const isCurrent = beginCheck();
+    const answer = await model.checkInventoryCarTrailer({ carTrailerId, id: model.getState().id }, isCurrent);
+    if (!isCurrent()) return;
+    setChecked(Boolean(answer));
+    if (!answer) setScannedPlate(undefined);
+  }
+
+  function onRecognitionResult(carTrailerId: string | undefined) {
+    if (!carTrailerId) return;
+    setAsksSpareKey(!isTrailerNumber(carTrailerId));
+    setScannedPlate(carTrailerId);
+    void takePlate(carTrailerId);
+  }
+
+  useMount(() => {
+    const held = model.getState();
+    const id = idFromRoute || held.id || held.queryInfo.id || '';
+    model.update({ id });
+    if (type === 'CLAIM') onRecognitionResult(taskPlate);
+    if (id) void model.fetchCarTrailerInventoryById({ id });
+    return () => {
+      // Outdates the check that may be under way.
+      beginCheck();
+      void model.closeTask();
+    };
+  });
+
+  const followTask = useEffectEvent((loadedPlate: string) => {
+    if (!plate && type !== 'CLAIM') void takePlate(loadedPlate);
+  });
+  useEffect(() => {
+    if (taskPlate) followTask(taskPlate);
+  }, [taskPlate]);
+
+  const scan = () =>
+    navigation.navigate('ScanPage', {
+      ...VEHICLE_SCAN,
+      onResult: ({ success, data }) => onRecognitionResult(success ? data : undefined),
+    });
+
+  return { plate, scannedPlate, asksSpareKey, isChecked, scan };
+}

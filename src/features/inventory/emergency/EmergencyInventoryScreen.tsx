@@ -1,0 +1,38 @@
+import { NewDrawer } from '@/components/NewDrawer';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { TaskList } from '../list/TaskList';
+import { useTaskList } from '../list/useTaskList';
+import type { TaskActions } from '../rules';
+import { openTransfer, TransferDrawer } from '../transfer/TransferDrawer';
+import { CheckEmergencyInventory } from './CheckEmergencyInventory';
+import { KitCard } from './KitCard';
+import { emergencyInventory as model } from './model';
+
+const actions: TaskActions = { open: ({ id = '' }) => model.openTask(id), transfer: openTransfer };
+
+export default function EmergencyInventoryScreen({ route }: ScreenProps<'EmergencyInventory'>) {
+  const isCounting = useModel(model, (state) => state.drawVisible);
+  const loadingTask = useLoading(model, 'fetchCarTrailerInventoryById');
+  const list = useTaskList(model, {
+    linkedId: route.params?.id,
+    openTask: model.openTask,
+    dropTask: () => model.resetState('queryInfo', 'drawVisible'),
+  });
+
+  return (
+    <ScreenRoot title="应急物资盘点">
+      <TaskList list={list} renderCard={(task) => <KitCard task={task} actions={actions} />} />
+      <NewDrawer
+        isOpen={isCounting}
+        drawerHeight="95%"
+        loading={isCounting && loadingTask}
+        closeDrawer={() => model.resetState('drawVisible')}
+      >
+        <CheckEmergencyInventory />
+      </NewDrawer>
+      <TransferDrawer />
+    </ScreenRoot>
+  );
+}

@@ -1,0 +1,61 @@
+import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
+import { useMount } from '@/components/hooks/useMount';
+import { appConfig } from '@/core/config';
+import { AMapGeolocation } from '@/core/location/AMapGeolocation';
+import { smartGoBack } from '@/core/navigation/goBack';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { ModelHandle } from '@/core/store/defineModel';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { FIRST_PAGE, type ListState } from '../modelParts';
+import { inventoryTurnToDo } from '../transfer/model';
+import type { TaskId } from '../types';
+
+interface ListModel extends ModelHandle<ListState> {
+  update(patch: Partial<ListState>): void;
+  fetchCarTrailerInventory(): Promise<boolean>;
+}
+
+interface Options {
+  /** The task to open as soon as the list has loaded. */
+  linkedId?: TaskId;
+  openTask(id: TaskId): void;
+  /** Empties the form's record and closes its drawer. */
+  dropTask(): void;
+}
+
+export type TaskListState = ReturnType<typeof useTaskList>;
+
+/** The loading, the paging and the back key of a screen that lists inventory tasks. */
+export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: Options) {
+  const navigation = useAppNavigation();
+  const { dataSource, page, pageCount } = useModel(model, ({ dataSource, page, total, pageSize }) => ({
+    dataSource,
+    page,
+    pageCount: Math.ceil(total / pageSize),
+  }));
+  const loading = useLoading(model, 'fetchCarTrailerInventory');
+
+  function refresh() {
+    model.update(FIRST_PAGE);
+    return model.fetchCarTrailerInventory();
+  }
+
+  function loadMore() {
+    if (loading || page >= pageCount) return;
+    model.update({ page: page + 1, isRefresh: false });
+    void model.fetchCarTrailerInventory();
+  }
+
+  useMount(async () => {
+    if (appConfig.mapKey) AMapGeolocation.setApiKey(appConfig.mapKey.android);
+    if ((await refresh()) && linkedId && navigation.isFocused()) openTask(linkedId);
+  });
+
+  useHardwareBackPress('hardwareBackPress', () => {
+    dropTask();
+    inventoryTurnToDo.update({ queryInfo: {}, drawVisible: false });
+    smartGoBack(navigation);
+  });
+
+  return { dataSource, page, pageCount, loading, refresh, loadMore };
+}

@@ -1,0 +1,53 @@
+import { selectScheduleName as selectAllScheduleName } from '@/core/api/basicData';
+import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { type SelectOption, textOption } from '@/core/helpers/options';
+import { isSuccess } from '@/core/http/envelope';
+import { readPage } from '@/core/paging/readPage';
+import type { SlotUpdate } from '@/forms/uploadedIdx';
+import * as api from './api';
+import type { OpenTask } from './rules';
+import type { InventoryTask } from './types';
+
+export const initialList = { dataSource: [] as InventoryTask[], total: 0, page: 1, pageSize: 10, isRefresh: true };
+
+export type ListState = typeof initialList;
+
+export const FIRST_PAGE = { page: 1, isRefresh: true };
+
+interface ListStore {
+  getState(): ListState;
+  update(patch: Partial<ListState>): void;
+}
+
+/** The effect that loads the page which the state names, and tells whether it arrived. */
+export function createPageLoad({ getState, update }: ListStore, inventoryType?: string) {
+  const begin = createLatest();
+  let lastReceived = 1;
+
+  return async () => {
+    const isCurrent = begin();
+    const { page, pageSize, isRefresh, dataSource } = getState();
+    const received = readPage(await api.fetchCarTrailerInventory({ pageSize, page, inventoryType }));
+    if (!isCurrent()) return received !== undefined;
+
+    if (received) {
+      lastReceived = page;
+      update({ dataSource: isRefresh ? received.rows : [...dataSource, ...received.rows], total: received.total });
+    } else {
+      // The rows are still those up to that page, so the list's end must ask for the one after it.
+      update({ page: lastReceived });
+    }
+    return received !== undefined;
+  };
+}
+
+export const createScheduleSearch = (update: (patch: { scheduleNameOptions: SelectOption[] }) => void) =>
+  latestOnly(async (query: { scheduleName: string }, isCurrent) => {
+    const answer = await selectAllScheduleName(query);
+    if (!isCurrent() || !isSuccess(answer)) return;
+    update({ scheduleNameOptions: (answer.data ?? []).map(({ scheduleName }) => textOption(scheduleName)) });
+  });
+
+export function updateUploadedIdxImmer(state: Pick<OpenTask, 'uploadedIdx'>, { key, value }: SlotUpdate) {
+  state.uploadedIdx = { ...state.uploadedIdx, [key]: value };
+}

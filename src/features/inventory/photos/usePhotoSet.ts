@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { showAlert } from '@/core/alerts';
+import { isSuccess } from '@/core/http/envelope';
+import { basicData } from '@/core/models/basicData';
+import { smartGoBack } from '@/core/navigation/goBack';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useModel } from '@/core/store/hooks';
+import type { UploadResult } from '../check/heldPhotos';
+import { checkCarTrailerInventory as model } from '../check/model';
+import { isTrailerTask } from '../rules';
+import { formatInventoryImgRange, type PhotoKey, photosOf, slotsFor, validateInventoryData } from './slots';
+
+/** The reading of the stored plate photo, if an earlier visit has left one. */
+function firstReading(platePhoto: string | undefined): UploadResult {
+  const { uploadResult, queryInfo } = model.getState();
+  return platePhoto && uploadResult.imgId === platePhoto
+    ? uploadResult
+    : { imgId: queryInfo.carIdPhoto ?? '', data: null };
+}
+
+/** A working copy of the task's photos, which reaches the model only when it is complete. */
+export function usePhotoSet(carTrailerId: string | undefined) {
+  const navigation = useAppNavigation();
+  const task = useModel(model, (state) => state.queryInfo);
+  const examples = useModel(basicData, ({ examplePic, exampleUploadCount, exampleCarTrailerId }) => ({
+    examplePic,
+    exampleUploadCount,
+    exampleCarTrailerId,
+  }));
+  const slots = slotsFor(task, carTrailerId, examples);
+  const [photos, setPhotos] = useState(() => photosOf(slots, model.getState().inventoryImgRange));
+  // The plate's box also reports the stored photo, which must not be read again.
+  const lastRead = useRef(photos.carPlatePhoto?.[0]);
+  const [uploadResult, setUploadResult] = useState(() => firstReading(lastRead.current));
+
+  const groupName = isTrailerTask(task) ? 'trailerInventory' : 'carInventory';
+  useEffect(() => {
+    void basicData.selectAnnexByGroupName({ groupName, carTrailerId });
+  }, [groupName, carTrailerId]);
+
+  async function recognizeCarTrailerId(imgId: string) {
+    if (!imgId || imgId === lastRead.current) return;
+    lastRead.current = imgId;
+    setUploadResult({ imgId, data: null });
+    const answer = await basicData.getCarTrailerIdByImgId({ imgId });
+    if (imgId !== lastRead.current) return;
+    if (!isSuccess(answer)) showAlert(answer?.message);
+    setUploadResult({ imgId, data: isSuccess(answer) ? answer.data : {} });
+  }
+
+  function setSlot(key: PhotoKey, ids: string[]) {
+    setPhotos((held) => ({ ...held, [key]: ids }));
+  }
+
+  function setPlace(key: PhotoKey, place: number, id: string) {
+    setPhotos((held) => {
+      const ids = [...(held[key] ?? [])];
+      ids[place] = id;
+      return { ...held, [key]: ids };
+    });
+    if (key === 'carPlatePhoto') void recognizeCarTrailerId(id);
+  }
+
+  function submit() {
+    const inventoryImgRange = formatInventoryImgRange(photos);
+    const messages = validateInventoryData(slots, inventoryImgRange);
+    if (messages.length > 0) return showAlert(messages.join('\n'));
+    const photoList = slots.flatMap(({ photoSubmitKey }) => inventoryImgRange[photoSubmitKey] ?? []);
+    model.update({ uploadResult, photoList, inventoryImgRange });
+    smartGoBack(navigation);
+  }
+
+  return { task, slots, photos, setSlot, setPlace, submit };
+}

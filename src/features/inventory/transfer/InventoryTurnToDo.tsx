@@ -1,0 +1,96 @@
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useMount } from '@/components/hooks/useMount';
+import { flexStyles } from '@/components/theme';
+import { useDebounced } from '@/core/hooks/useDebounced';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useModel } from '@/core/store/hooks';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { LegacyForms } from '@/forms/LegacyForms';
+import { QelButton } from '@/newcomponents/QelButton';
+import { driverKey, inventoryTurnToDo as model } from './model';
+
+/** Hands a task to an on-duty driver of any fleet. */
+export function InventoryTurnToDo() {
+  const state = useModel(model, (all) => all);
+  const { queryInfo: task, currentDriver } = state;
+  const { control, trigger, setValue, formState } = useForm<Record<string, string>>();
+  const searchFleets = useDebounced((fleetName: string) => model.fetchFleetChoiceList({ fleetName }));
+  const searchDrivers = useDebounced((driverName: string) =>
+    model.selectOnDutyDriverListByNameLikeAndFleetId({ driverName }),
+  );
+
+  useMount(() => {
+    void model.fetchFleetChoiceList();
+    return () => model.resetState('fleetId');
+  });
+
+  function chooseFleet(name: string) {
+    const fleet = state.fleetListRowData.find(({ fleetName }) => fleetName === name);
+    if (!fleet) return;
+    setValue('noticeUserName', '');
+    model.update({ fleetId: fleet.id });
+    void model.selectOnDutyDriverListByNameLikeAndFleetId();
+  }
+
+  function chooseDriver(key: string) {
+    const driver = state.driverListRowData.find((row) => driverKey(row) === key);
+    if (!driver) return;
+    setValue('noticeUserName', driver.driverName);
+    model.update({ currentDriver: driver });
+  }
+
+  const [confirm, confirming] = useSingleFlight(async () => {
+    if (!(await trigger())) return;
+    const { empId, driverName } = currentDriver;
+    await model.updateTurnToDo({ id: task.id, noticeUserEmpId: empId, noticeUserName: driverName });
+  });
+
+  const formItems: FormFieldItem[] = [
+    { label: '车牌号', name: 'carTrailerId', disabled: true, initValue: task.carTrailerId },
+    { label: '所属车队', name: 'fleetName', disabled: true, initValue: task.fleetName },
+    {
+      type: 'searchBar',
+      label: '转办车队',
+      name: 'turnToFleetName',
+      placeholder: '请选择车队',
+      options: state.fleetListOptions,
+      rules: { required: '请选择转办车队' },
+      onFocus: () => searchFleets(''),
+      onChangeText: searchFleets,
+      onSelected: chooseFleet,
+    },
+    {
+      type: 'searchBar',
+      label: '转办人',
+      name: 'noticeUserName',
+      placeholder: '请选择转办人',
+      hide: state.fleetId === '',
+      options: state.driverListOptions,
+      rules: { required: '请选择转办人' },
+      onFocus: () => searchDrivers(''),
+      onChangeText: searchDrivers,
+      onSelected: chooseDriver,
+    },
+  ];
+
+  return (
+    <View style={flexStyles.flex1}>
+      <LegacyForms datas={formItems} control={control} errors={formState.errors} trigger={trigger} />
+      <View style={styles.buttons}>
+        <View style={flexStyles.flex1}>
+          <QelButton color="#9A9EA3" onPress={() => model.resetState('drawVisible')}>
+            取消
+          </QelButton>
+        </View>
+        <View style={flexStyles.flex2}>
+          <QelButton loading={confirming} onPress={confirm}>
+            确认转办
+          </QelButton>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 12, padding: 16 } });
