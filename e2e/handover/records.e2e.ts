@@ -20,7 +20,7 @@ test('the transferor modifies a stored hand-over, which keeps its place', async 
       carHandoverId: HANDOVER.toModify,
       handoverType: 'CHANGE',
       handoverPlace: STORED_PLACE,
-      carHandoverDetail: expect.objectContaining({ carKey: { whether: 'WHETHER_YES', annexList: [], number: '12' } }),
+      carHandoverDetail: expect.objectContaining({ carKey: { whether: 'WHETHER_YES', annexList: '', number: '12' } }),
     }),
   );
 });
