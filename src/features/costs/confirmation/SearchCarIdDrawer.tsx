@@ -70,11 +70,12 @@ const styles = StyleSheet.create({
   input: {
     height: 44,
     marginVertical: 8,
+    marginHorizontal: 16,
     paddingHorizontal: 12,
     borderRadius: 8,
     fontSize: size.main,
     backgroundColor: color.background.pageBg,
   },
-  list: { flex: 1 },
+  list: { flex: 1, paddingHorizontal: 16 },
   car: { paddingVertical: 14, paddingHorizontal: 12 },
 });
