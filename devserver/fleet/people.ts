@@ -10,7 +10,7 @@ const paths = (names: string) => names.split(/\s+/).map((name) => `/app/${name}`
 
 const DRIVER = paths(`costManagement costConfirm carTrailerInventory ManagerNews upKeep violationQuery AddUreaList
   CarInsurance Training dailyReport carHandover TransferRegistration TireService trailerInfo moveTrailerTask
-  driverAttendance wage penalty tipOff driverResignApply`);
+  driverAttendance wage penalty tipOff driverResignApply`).concat('/fine/appeal', '/conductFine/appeal');
 const LEADER = [...DRIVER, ...paths('fleetRepair AddOrder inspection')];
 const SERVICE = paths(`costManagement supplement maintenance BatchMaintenance RepairTask beatButter ServiceBill
   MaintenanceTask StockingNotice TireService upKeep annualAudit`);

@@ -1,4 +1,4 @@
-import { payNoticeState } from '../../devserver/features/records/home';
+import { payNoticeState } from '../../devserver/features/records/wages';
 import { inductionState } from '../../devserver/features/workbench/state';
 import { accounts } from '../../devserver/fleet/people';
 import { drawSignature } from '../support/drawSignature';

@@ -18,7 +18,7 @@ declare module '@/core/navigation/types' {
     };
     LocalTrainingDetail: undefined;
     CheckIn: { scanData: TrainingCheckInQrPayload };
-    Material: undefined;
+    Material: { courseId: number | string; type?: string; title?: string };
     Assessment: undefined;
     AssessmentResult: undefined;
     AssessmentRightAnswers: undefined;

@@ -1,12 +1,9 @@
+import type { PageQuery } from '@/components/paging/types';
 import { postJson } from '@/core/http/endpoints';
 import type { Page } from '@/core/http/envelope';
-import type { Violation, ViolationRef } from './types';
+import type { Violation, ViolationFilter, ViolationRef } from './types';
 
-interface ListQuery {
-  page: number;
-  pageSize: number;
-  queryData?: { empId?: string; handleStatus?: 10 | 20 };
-}
+type ListQuery = PageQuery & Partial<ViolationFilter>;
 
 export const getCarViolationMobileList = postJson<ListQuery, Page<Violation>>('/api/carViolationMobile/selectPage');
 export const getCarViolationMobileById = postJson<ViolationRef, Violation>('/api/carViolationMobile/selectById');

@@ -5,6 +5,11 @@ export interface ViolationRef {
   serialNum: string;
 }
 
+export interface ViolationFilter {
+  /** `handleStatus` is 10 while a violation is being handled, and 20 once that has ended. */
+  queryData: { empId?: string; handleStatus?: 10 | 20 };
+}
+
 export interface Violation extends Partial<ViolationRef> {
   violationTime?: string;
   violations?: string;

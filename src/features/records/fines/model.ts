@@ -1,0 +1,41 @@
+import type { PageQuery } from '@/components/paging/types';
+import { latestOnly } from '@/core/async/latestOnly';
+import { dataOf, isSuccess } from '@/core/http/envelope';
+import { users } from '@/core/models/users';
+import { defineModel } from '@/core/store/defineModel';
+import { joinPage } from '../joinPage';
+import type { RecordId } from '../types';
+import { fineKinds } from './fineKinds';
+import type { Fine, FineKindName, ShipmentMonitor } from './types';
+
+export const penalty = defineModel('penalty', {
+  state: {
+    hourlyFineList: [] as Fine[],
+    hourlyFineTotal: 0,
+    behaviorFineList: [] as Fine[],
+    behaviorFineTotal: 0,
+    detail: {} as Fine,
+    shipmentMonitorRecord: {} as ShipmentMonitor,
+    drawVisible: false,
+  },
+  effects: ({ update, getState, resetState }) => {
+    const loadPageOf = (kind: FineKindName) =>
+      latestOnly(async ({ page, pageSize, isRefresh }: PageQuery, isCurrent) => {
+        const answer = await fineKinds[kind].selectPage({ page, pageSize }, users.getState().userData?.loginName);
+        if (!isCurrent() || !isSuccess(answer)) return;
+        const { rows, total } = joinPage(getState()[`${kind}List`], answer.data, isRefresh);
+        update({ [`${kind}List`]: rows, [`${kind}Total`]: total });
+      });
+
+    return {
+      hourlyFine: loadPageOf('hourlyFine'),
+      behaviorFine: loadPageOf('behaviorFine'),
+
+      fetchFineDetailById: latestOnly(async ({ id, kind }: { id?: RecordId; kind: FineKindName }, isCurrent) => {
+        resetState('detail');
+        const detail = dataOf(await fineKinds[kind].selectOne(id));
+        if (detail && isCurrent()) update({ detail });
+      }),
+    };
+  },
+});

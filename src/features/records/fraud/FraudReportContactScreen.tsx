@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useModel } from '@/core/store/hooks';
+import { ReportForm } from '../ReportForm';
+import { REPLY_ROWS } from './formRows';
+import { fraudReport } from './model';
+import { replyBody } from './rules';
+import type { ReplyValues } from './types';
+
+export default function FraudReportContactScreen({ navigation, route }: ScreenProps<'FraudReportContact'>) {
+  const id = route.params.fraudReportId;
+  const detail = useModel(fraudReport, (state) => state.detail);
+  const backToList = () => navigation.navigate('FraudReportRecords', { refresh: false });
+
+  useEffect(() => {
+    void fraudReport.selectFraudReportDetailById({ id });
+  }, [id]);
+
+  return (
+    <ScreenRoot title="联系审计监察部" backFun={backToList}>
+      <ReportForm<ReplyValues>
+        data={REPLY_ROWS}
+        disabled={String(detail.fraudReportId) !== String(id)}
+        send={(values) => fraudReport.insertDriverAppendFraud(replyBody(detail, values))}
+        onAccepted={backToList}
+      />
+    </ScreenRoot>
+  );
+}

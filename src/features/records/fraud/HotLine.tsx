@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '@/components/Text';
+import { TextPhone } from '@/components/TextPhone';
+import { size } from '@/components/theme';
+import { settings } from '@/platform/settings';
+
+export function HotLine({ lead }: { lead: string }) {
+  return (
+    <Text style={styles.text}>
+      {`${lead}：澜驰集团审计监察部舞弊举报电话 `}
+      <TextPhone style={styles.text}>{settings.FRAUD_HOTLINE}</TextPhone>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ text: { fontSize: size.minor, lineHeight: 22 } });

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { size } from '@/components/theme';
+import { basicData } from '@/core/models/basicData';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useModel } from '@/core/store/hooks';
+import { HeaderLink } from '../HeaderLink';
+import { ReportForm } from '../ReportForm';
+import { formItems } from './formItems';
+import { tipOff } from './model';
+import { tipOffBody } from './rules';
+import type { TipOffValues } from './types';
+
+const NEW_ROWS = formItems();
+
+export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
+  const isEdit = useModel(tipOff, (state) => state.isEdit);
+  const hasNewMessage = useModel(tipOff, (state) => state.hasNewMessage);
+  // Settled on opening: a new tip-off stays one while the history lies over it.
+  const [editsStored] = useState(isEdit);
+
+  useEffect(() => {
+    if (!editsStored) void tipOff.changeCharacterReport();
+  }, [editsStored]);
+
+  function openHistory() {
+    tipOff.update({ isEdit: true });
+    navigation.push('TipOffHistory');
+  }
+
+  return (
+    <ScreenRoot
+      title="问题反馈"
+      headerRight={
+        isEdit ? null : <HeaderLink label="历史" fontSize={size.main} hasNews={hasNewMessage} onPress={openHistory} />
+      }
+    >
+      {editsStored ? (
+        <StoredTipOffForm />
+      ) : (
+        <ReportForm<TipOffValues>
+          data={NEW_ROWS}
+          send={(values) => tipOff.insertCharacterReport(tipOffBody(values))}
+          onAccepted={openHistory}
+        />
+      )}
+    </ScreenRoot>
+  );
+}
+
+/** Starts afresh whenever the stored tip-off or its file's name changes. */
+function StoredTipOffForm() {
+  const detail = useModel(tipOff, (state) => state.detail);
+  const fileName = useModel(basicData, (state) => state.fileList[0]?.name);
+  return (
+    <ReportForm<TipOffValues>
+      key={JSON.stringify([detail, fileName])}
+      data={formItems(detail, fileName)}
+      send={(values) => tipOff.updateCharacterReport({ ...tipOffBody(values), reportId: detail.reportId })}
+    />
+  );
+}

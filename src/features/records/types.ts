@@ -1,0 +1,10 @@
+export type RecordId = number | string;
+
+/** An amount, a count or a text that is shown as the server sends it. */
+export type Shown = number | string | null;
+
+export interface PageRequest<Filter = Record<string, never>> {
+  page: number;
+  pageSize: number;
+  queryData: Filter;
+}

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import type { ScreenProps } from '@/core/navigation/types';
+import { ShowFoot } from '@/core/paging/selectPage';
+import { useModel } from '@/core/store/hooks';
+import { List, ListEmptyComponent, LoadingFooter } from '@/newcomponents';
+import { ChangeCardDrawer } from './ChangeCardDrawer';
+import { wage } from './model';
+import { canChangeCard, payNoticeText, payStatusText } from './rules';
+import type { PayRecord } from './types';
+
+const reload = () => void wage.fetchList();
+
+export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
+  const listData = useModel(wage, (state) => state.listData);
+  const showFoot = useModel(wage, (state) => state.showFoot);
+
+  useEffect(() => {
+    reload();
+    return () => wage.update({ showFoot: ShowFoot.idle, drawVisible: false, cardInfo: {} });
+  }, []);
+
+  const renderMonth = ({ item }: { item: PayRecord }) => (
+    <List.Item
+      title={`${item.year ?? ''}年${item.month ?? ''}月实发工资`}
+      noticeTitle={payStatusText(item)}
+      noticeDesc={payNoticeText(item)}
+      descData={[
+        { label: '到账银行: ', value: item.bankName?.value },
+        { label: '卡号: ', value: item.bankAccount },
+      ]}
+      btns={[
+        {
+          label: '更换工资卡',
+          hide: !canChangeCard(item),
+          onPress: () => wage.update({ drawVisible: true, cardInfo: item }),
+        },
+        { label: '查看工资明细', onPress: () => navigation.push('WageDetail', { id: item.id }) },
+      ]}
+    />
+  );
+
+  return (
+    <ScreenRoot noHeader>
+      <List
+        data={listData}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={renderMonth}
+        onRefresh={reload}
+        onEndReached={showFoot === ShowFoot.idle ? reload : undefined}
+        onEndReachedThreshold={0.1}
+        ListEmptyComponent={<ListEmptyComponent />}
+        ListFooterComponent={<LoadingFooter showFootType={showFoot} isHasList={listData.length > 0} />}
+      />
+      <ChangeCardDrawer />
+    </ScreenRoot>
+  );
+}
