@@ -4,21 +4,21 @@ import { WindowLayer } from './kit/WindowLayer';
 import { color } from './theme';
 
 /** The loading mask over its holder. Unlike a system layer it leaves the keyboard and the back key alone. */
-export function LoadingCover() {
+export function LoadingCover({ tint = color.navy }: { tint?: string }) {
   return (
     <View testID="loading-mask" style={[StyleSheet.absoluteFill, styles.cover]}>
-      <ActivityIndicator aria-label="加载中" size="large" color={color.navy} />
+      <ActivityIndicator aria-label="加载中" size="large" color={tint} />
     </View>
   );
 }
 
 /** The loading mask over the whole app, from anywhere in a screen. A screen in the background masks nothing. */
-export function Loading({ loading = false }: { loading?: boolean }) {
+export function Loading({ loading = false, tint }: { loading?: boolean; tint?: string }) {
   const focused = useScreenFocused();
   if (!loading || !focused) return null;
   return (
     <WindowLayer>
-      <LoadingCover />
+      <LoadingCover tint={tint} />
     </WindowLayer>
   );
 }

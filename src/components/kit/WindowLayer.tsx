@@ -3,7 +3,7 @@ import { Modal } from 'react-native';
 import { ToastHost } from '@/platform/ToastHost';
 import { KeyboardSpace } from './KeyboardSpace';
 
-type Props = { children?: ReactNode; animationType?: 'slide'; onRequestClose?: () => void };
+type Props = { children?: ReactNode; animationType?: 'slide' | 'fade'; onRequestClose?: () => void };
 
 /** A transparent system layer over the whole app. It needs no host, so it works in both roots. */
 export function WindowLayer({ children, animationType, onRequestClose }: Props) {

@@ -1,4 +1,5 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { MoveTrailerTaskRecord } from './moveTasks/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -6,8 +7,18 @@ declare module '@/core/navigation/types' {
     TransferRecords: undefined;
     TrailerInfo: undefined;
     MoveTrailerTask: undefined;
-    MoveTrailerTaskDetail: undefined;
+    MoveTrailerTaskDetail: {
+      task?: MoveTrailerTaskRecord | null;
+      /** The list row as the driver saw it: changes since then are announced to him. */
+      knownTask?: MoveTrailerTaskRecord;
+    };
   }
 }
 
-export const trailersRoutes: RouteEntry[] = [];
+export const trailersRoutes: RouteEntry[] = [
+  route('TransferRegistration', () => import('./registration/TransferRegistrationScreen')),
+  route('TransferRecords', () => import('./registration/TransferRecordsScreen')),
+  route('TrailerInfo', () => import('./info/TrailerInfoScreen')),
+  route('MoveTrailerTask', () => import('./moveTasks/list/MoveTrailerTaskScreen')),
+  route('MoveTrailerTaskDetail', () => import('./moveTasks/detail/MoveTrailerTaskDetailScreen')),
+];

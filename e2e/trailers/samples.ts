@@ -1,0 +1,23 @@
+import {
+  changeTask,
+  moveExceptions,
+  moveStatus,
+  moveSteps,
+  moveTaskState,
+} from '../../devserver/features/trailers/moveTaskState';
+import { defineSamples } from '../support/samples';
+
+export const samples = defineSamples({
+  TrailerInfo: {},
+  TransferRegistration: {},
+  TransferRecords: {},
+  MoveTrailerTask: {},
+  MoveTrailerTaskDetail: {
+    params(backend) {
+      const [task] = backend.use(moveTaskState).tasks;
+      const progress = { status: moveStatus.EXECUTING, driver: 'driver01', currentStep: moveSteps.CONNECTED };
+      const exception = { exceptionType: moveExceptions.PLATFORM_TAKEN, exceptionTime: backend.clock.time() };
+      return { task: task && changeTask(task, { ...progress, ...exception }) };
+    },
+  },
+});

@@ -1,0 +1,101 @@
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
+import { showAlert, showCancelAlert } from '@/core/alerts';
+import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
+import type { LocationFix } from '@/core/location/AMapGeolocation';
+import { useMap } from '@/core/location/useMap';
+import * as api from './api';
+import type { NearbySiteQuery, TrailerInfoRecord, TrailerMove } from './types';
+
+export const BY_NUMBER = 0;
+export const BY_SITE = 1;
+
+const QUICK_SITES = 6;
+const alertUnknownError = () => showAlert('未知错误，请联系管理员。');
+
+/** The look-ups and moves of the trailer-information screen. */
+export function useTrailerInfo() {
+  const { getCurrentLocation, getCurrentLocationPromise } = useMap();
+  const [position, setPosition] = useState<LocationFix>();
+  const [tab, setTab] = useState(BY_NUMBER);
+  /** A trailer's number on the first tab, a site's name on the second. */
+  const [queryText, setQueryText] = useState('');
+  const siteList = useRef<TulvFlatListHandle<TrailerInfoRecord>>(null);
+
+  const quickQuery = useMutation({
+    mutationKey: ['TrailerInfo-FastQuery'],
+    mutationFn: async (query: NearbySiteQuery) => dataOf(await api.selectDistance(query)),
+    onError: alertUnknownError,
+  });
+  const byNumber = useMutation({
+    mutationKey: ['selectById'],
+    mutationFn: async (trailerId: string) => dataOf(await api.selectById({ trailerId })),
+    onError: alertUnknownError,
+  });
+  const lookUp = byNumber.mutate;
+
+  const afterChange = {
+    onError: (error: Error) => showAlert(error),
+    onSuccess(answer: Answer) {
+      if (!isSuccess(answer)) return;
+      if (tab === BY_SITE) void siteList.current?.executeRefreshAction();
+      else if (queryText) lookUp(queryText);
+    },
+  };
+  const move = useMutation({
+    mutationKey: ['moveTrailer'],
+    mutationFn: (body: TrailerMove) => api.moveTrailer(body),
+    ...afterChange,
+  });
+  const cancelMove = useMutation({
+    mutationKey: ['cancelMoveTrailer'],
+    mutationFn: (id: number | string) => api.cancelMove({ id }),
+    ...afterChange,
+  });
+
+  useEffect(() => {
+    // `useMap` has told the user of a failure.
+    getCurrentLocationPromise().then(setPosition, () => {});
+  }, [getCurrentLocationPromise]);
+
+  useEffect(() => {
+    if (tab === BY_NUMBER && queryText) lookUp(queryText);
+  }, [tab, queryText, lookUp]);
+
+  const sitesNearby = (num: number): NearbySiteQuery => ({
+    name: '',
+    num,
+    latitude: position?.latitude,
+    longitude: position?.longitude,
+  });
+
+  function changeTab(next: number) {
+    if (next === tab) return;
+    setTab(next);
+    setQueryText('');
+    if (next === BY_SITE && position) quickQuery.mutate(sitesNearby(QUICK_SITES));
+  }
+
+  function moveTrailerOnPress({ moveTrailer: openMove, trailerId }: TrailerInfoRecord) {
+    if (openMove) return showCancelAlert('确认取消挪挂吗？', () => cancelMove.mutate(openMove.id));
+    getCurrentLocation(({ latitude, longitude, address, city, province }) => {
+      if (latitude && longitude)
+        move.mutate({ lat: latitude, lng: longitude, addr: address, city, province, trailerId });
+      else showAlert('定位失败，请检查手机定位是否开启');
+    });
+  }
+
+  return {
+    tab,
+    changeTab,
+    queryText,
+    setQueryText,
+    sitesNearby,
+    siteList,
+    moveTrailerOnPress,
+    quickSites: quickQuery.data ?? [],
+    trailer: byNumber.data,
+    loading: [quickQuery, byNumber, move, cancelMove].some(({ isPending }) => isPending),
+  };
+}

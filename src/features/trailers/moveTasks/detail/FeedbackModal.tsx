@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, common, flexStyles, fontSize, size } from '@/components/theme';
+import type { EnumRecord } from '@/core/enums';
+import { useEnums } from '@/core/hooks/useEnums';
+import { toast } from '@/platform/toast';
+import { ORANGE, TONES } from '../look';
+import { TaskButton } from '../TaskButton';
+import type { MoveTrailerTaskRecord } from '../types';
+import { PanelPhoto, PanelTitle } from './panelParts';
+import { SlidingPanel } from './SlidingPanel';
+
+const EXCEPTION_TYPES = '90700';
+
+export interface Feedback {
+  /** The name of an exception type. */
+  type: string;
+  description: string;
+  photoIds: string[];
+}
+
+interface Props {
+  /** The report that the task holds. */
+  initial: { type: MoveTrailerTaskRecord['exceptionType']; desc?: string | null; images?: string[] | null };
+  submitting: boolean;
+  onSubmit: (feedback: Feedback) => void;
+  onClose: () => void;
+}
+
+export function FeedbackModal({ visible, ...props }: Props & { visible: boolean }) {
+  const types = useEnums(EXCEPTION_TYPES)[EXCEPTION_TYPES] ?? [];
+  return visible ? <FeedbackPanel {...props} types={types} /> : null;
+}
+
+/** Exists for one opening: it starts from the task's report and then keeps the driver's entries. */
+function FeedbackPanel({ types, initial, submitting, onSubmit, onClose }: Props & { types: readonly EnumRecord[] }) {
+  // By key, so that the saved type is selected as soon as the types arrive.
+  const [typeKey, setTypeKey] = useState(Array.isArray(initial.type) ? undefined : initial.type?.key);
+  const [description, setDescription] = useState(initial.desc ?? '');
+  const [photoIds, setPhotoIds] = useState(initial.images ?? []);
+
+  function confirm() {
+    const type = types.find(({ key }) => key === typeKey)?.name;
+    if (!type) toast.warning('请选择异常类型');
+    else if (photoIds.length === 0) toast.warning('请上传现场照片');
+    else onSubmit({ type, description, photoIds });
+  }
+
+  const spinner = submitting ? (
+    <ActivityIndicator
+      aria-label="提交中"
+      size="large"
+      color={ORANGE}
+      style={[StyleSheet.absoluteFill, styles.spinner]}
+    />
+  ) : null;
+
+  return (
+    <SlidingPanel onClose={onClose} overlay={spinner}>
+      {(handleClose) => (
+        <>
+          <PanelTitle required text="异常类型" />
+          <View role="radiogroup" style={styles.row}>
+            {types.map(({ key, value }) => (
+              <TouchableOpacityEm
+                key={key}
+                role="radio"
+                aria-label={value}
+                aria-checked={key === typeKey}
+                style={[styles.pill, key === typeKey && styles.activePill]}
+                onPress={() => setTypeKey(key)}
+              >
+                <Text style={[styles.pillText, key === typeKey && styles.activeText]}>{value}</Text>
+              </TouchableOpacityEm>
+            ))}
+          </View>
+          <PanelTitle required text="拍照上传" />
+          <PanelPhoto ids={photoIds} onChange={setPhotoIds} />
+          <PanelTitle text="异常描述" />
+          <TextInput
+            multiline
+            aria-label="异常描述"
+            placeholder="请输入异常情况描述"
+            placeholderTextColor={color.input.placeholder}
+            maxLength={500}
+            value={description}
+            onChangeText={setDescription}
+            style={styles.description}
+          />
+          <View style={styles.row}>
+            <TaskButton plain label="取消" style={flexStyles.flex1} onPress={handleClose} />
+            <TaskButton label="确认" style={flexStyles.flex1} onPress={confirm} />
+          </View>
+        </>
+      )}
+    </SlidingPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  pill: {
+    ...common.borderContent,
+    flexShrink: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    paddingVertical: 7,
+    borderRadius: 17,
+  },
+  activePill: { borderColor: TONES.orange.color, backgroundColor: TONES.orange.backgroundColor },
+  pillText: { textAlign: 'center', fontSize: fontSize.common },
+  activeText: { color: TONES.orange.color },
+  description: {
+    height: 100,
+    padding: 10,
+    borderRadius: 8,
+    textAlignVertical: 'top',
+    fontSize: size.minor,
+    color: color.font.textMain,
+    backgroundColor: color.background.pageBg,
+  },
+  spinner: { pointerEvents: 'none' },
+});

@@ -1,0 +1,66 @@
+export type TaskId = number | string;
+
+export interface Keyed {
+  key?: number;
+  value?: string;
+}
+
+export interface MoveTrailerTaskRecord {
+  taskId?: TaskId;
+  moveType?: Keyed | null;
+  /** The start and the target, joined by "->". */
+  route?: string | null;
+  priority?: Keyed | null;
+  remark?: string | null;
+  urgeCount?: number | null;
+  createTime?: string | null;
+  status?: Keyed | null;
+  currentStep?: Keyed | null;
+  /** Raised by the server whenever the task changes. */
+  version?: number | null;
+  locationName?: string | null;
+  /** The asset code bound in the last step. */
+  trailerId?: string | null;
+  platformImage?: string[] | null;
+  exceptionType?: Keyed | Keyed[] | null;
+  exceptionDesc?: string | null;
+  exceptionImage?: string[] | null;
+  exceptionTime?: string | null;
+}
+
+export interface TaskCounters {
+  waitingAcceptCount?: number | null;
+  executingCount?: number | null;
+}
+
+/** By time since publication, by priority, by number of urges. */
+export type SortType = 2 | 3 | 4;
+
+export interface TaskPageQuery {
+  page: number;
+  /** The page size. */
+  rows: number;
+  queryData: { tabType: 1; sortType?: SortType };
+}
+
+export interface BindInfo {
+  trailerId: string;
+  platformImage: string[];
+}
+
+export interface ExceptionReport {
+  taskId?: TaskId;
+  /** Of the record that the driver was looking at. */
+  version?: number | null;
+  forceSubmit: boolean;
+  exceptionType: string;
+  exceptionImage: string[];
+  exceptionDesc: string;
+}
+
+export interface ExceptionOutcome {
+  /** The task changed after the report's `version`, and the report was not taken. */
+  versionChanged?: boolean;
+  latestDetail?: MoveTrailerTaskRecord | null;
+  message?: string | null;
+}
