@@ -1,4 +1,4 @@
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
 import type { OpenedReport } from './reports/types';
 
 declare module '@/core/navigation/types' {
@@ -25,4 +25,13 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const maintenanceRoutes: RouteEntry[] = [];
+export const maintenanceRoutes: RouteEntry[] = [
+  route('Maintenance', () => import('./reports/MaintenanceScreen')),
+  route('MaintenanceDetails', () => import('./ledger/MaintenanceDetailsScreen')),
+  route('BeatButter', () => import('./greasing/BeatButterScreen')),
+  route('BeatButterSubmission', () => import('./greasing/BeatButterSubmissionScreen')),
+  route('UpKeep', () => import('./upkeep/UpKeepScreen')),
+  route('UpKeepRecord', () => import('./upkeep/UpkeepRecordScreen')),
+  modalRoute('UploadPhotos', () => import('./upkeep/UploadPhotosScreen')),
+  modalRoute('ReferencePhoto', () => import('./upkeep/ReferencePhotoScreen')),
+];

@@ -1,14 +1,14 @@
 import { showAlert } from '@/core/alerts';
-import { latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { createLatest } from '@/core/async/latestOnly';
+import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
-import { navigationRef } from '@/core/navigation/root';
+import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
 import { initialLists, listLoader } from '../reports/reportLists';
-import type { ButterCost, ButterCostQuery, Id, MaintainReport } from '../reports/types';
+import { withEnumNames } from '../reports/rules';
+import type { ButterCost, ButterCostQuery, Id, MaintainReport, MaintainReportBody } from '../reports/types';
 
 /** A service provider's greasing reports. */
 export const beatButter = defineModel('beatButter', {
@@ -19,7 +19,7 @@ export const beatButter = defineModel('beatButter', {
     dataSource: {} as MaintainReport,
     butterCarAndCost: {} as ButterCost,
   },
-  effects: ({ update, getState }) => {
+  effects: ({ update, getState, resetState }) => {
     const onRejectedTotal = (butterRejectedTipNum: number) => update({ butterRejectedTipNum });
     const loaderOf = listLoader({
       fetchPage: (query) => api.selectButterPage({ ...query, pageSize: getState().pageSize }),
@@ -32,6 +32,18 @@ export const beatButter = defineModel('beatButter', {
       getFinishedButterList: loaderOf('finished'),
       getRejectedButterList: loaderOf('rejected'),
     };
+    const beginDetail = createLatest();
+    const beginPricing = createLatest();
+    const beginVisit = createLatest();
+    let visit = beginVisit();
+
+    /** Shows an accepted change in the lists, and tells whether it was accepted. */
+    async function reloadAfter(answer: Answer) {
+      if (!isSuccess(answer)) return false;
+      if (answer.message) toast.success(answer.message);
+      for (const load of Object.values(lists)) await load({ page: 1, isRefresh: true });
+      return true;
+    }
 
     return {
       ...lists,
@@ -41,27 +53,45 @@ export const beatButter = defineModel('beatButter', {
         if (isSuccess(answer)) onRejectedTotal(answer.data || 0);
       },
 
-      selectButterDetail: latestOnly(async (report: { id: Id }, isCurrent) => {
+      /** Runs when the form opens and when it closes. Answers that are still on their way are dropped. */
+      async clearForm() {
+        beginDetail();
+        beginPricing();
+        visit = beginVisit();
+        resetState('dataSource', 'butterCarAndCost');
+      },
+
+      async selectButterDetail(report: { id: Id }) {
+        const isCurrent = beginDetail();
         const answer = await api.selectButterDetail(report);
         if (isCurrent() && isSuccess(answer)) update({ dataSource: answer.data ?? {} });
-      }),
+      },
 
-      selectButterCarAndCost: latestOnly(async (query: ButterCostQuery, isCurrent) => {
+      async selectButterCarAndCost(query: ButterCostQuery) {
+        const isCurrent = beginPricing();
         const answer = await api.selectButterCarAndCost(query);
-        if (!isCurrent()) return answer;
+        if (!isCurrent()) return undefined;
         update({ butterCarAndCost: dataOf(answer)?.[0] ?? {} });
         if (!isSuccess(answer) && answer?.message) showAlert(answer.message);
         return answer;
-      }),
+      },
 
-      insertButterReport: singleFlight(async (report: object) => {
+      async insertButterReport(report: MaintainReportBody) {
+        const isSameVisit = visit;
         const answer = await api.insertButterReport(report);
-        const saved = isSuccess(answer);
-        if (answer?.message) (saved ? toast.success : toast.error)(answer.message);
-        if (!saved) return;
-        for (const load of Object.values(lists)) await load({ page: 1, isRefresh: true });
-        popToIfExistsElseNavigate(navigationRef, 'BeatButter', { refresh: true });
-      }),
+        if (!isSuccess(answer) && answer?.message) toast.error(answer.message);
+        if ((await reloadAfter(answer)) && isSameVisit() && currentRoute() === 'BeatButterSubmission')
+          popToIfExistsElseNavigate(navigationRef, 'BeatButter', { refresh: true });
+      },
+
+      async presentButterReport(report: { id: Id }) {
+        const loaded = dataOf(await api.getMaintainReportDetail(report));
+        if (loaded) await reloadAfter(await api.updateMaintainReportPresent(withEnumNames(loaded)));
+      },
+
+      async deleteButterReport(report: { id: Id }) {
+        await reloadAfter(await api.deleteMaintainReport(report));
+      },
     };
   },
 });

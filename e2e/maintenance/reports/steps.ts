@@ -1,0 +1,21 @@
+import type { Phone } from '../../support/Phone';
+
+export const REPORTS = '/api/maintainReport';
+
+export const card = (phone: Phone, id: number) => phone.page.getByTestId(`report-${id}`);
+
+export const cardButton = (phone: Phone, id: number, name: string) => card(phone, id).getByRole('button', { name });
+
+/** Opens a search layer and takes one of the options that it starts with. */
+export async function search(phone: Phone, opener: string, option: string) {
+  await phone.tap(phone.page.getByRole('button', { name: opener, exact: true }).last());
+  await phone.settle();
+  await phone.tap(option);
+}
+
+export async function choose(phone: Phone, label: string, option: string) {
+  const sheet = phone.page.getByTestId('picker-sheet');
+  await phone.tap(phone.page.getByRole('button', { name: label, exact: true }).last());
+  await phone.tap(sheet.getByRole('radio', { name: option, exact: true }));
+  await phone.tap(sheet.getByRole('button', { name: /^确[定认]$/ }));
+}

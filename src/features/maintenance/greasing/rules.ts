@@ -1,0 +1,40 @@
+import { type Amount, toFixed } from '@/core/money';
+import { finishedFileIds, type UploadValue } from '@/media/finishedFileIds';
+import type { ReportValues } from '../reports/reportFields';
+import type { ButterCost, Id, MaintainReport, MaintainReportBody } from '../reports/types';
+import { splitIdName } from '../shared/idName';
+
+const READ_ONLY_KEYS = [70002, 70003, 70005, 70006];
+
+export interface GreasingValues extends ReportValues {
+  annexList: UploadValue;
+}
+
+export const isReadOnly = (statusKey: number | undefined) => READ_ONLY_KEYS.some((key) => key === statusKey);
+
+/** The server's price for the chosen vehicle, else the one stored on the report. */
+export const displayedCost = (held: { butterCarAndCost: ButterCost; dataSource: MaintainReport }) =>
+  held.butterCarAndCost.cost || (held.dataSource.cost ?? undefined);
+
+export const costText = (cost: Amount) =>
+  Number.isFinite(Number.parseFloat(String(cost))) ? `${toFixed(cost)}元` : '--';
+
+export function greasingBody(
+  values: GreasingValues,
+  { report, cost, servicerId }: { report: MaintainReport; cost: Amount; servicerId: Id | undefined },
+): MaintainReportBody {
+  const site = splitIdName(values.servicerSiteConfig);
+  return {
+    afterPhotos: finishedFileIds(values.annexList).map((after_photo) => ({ after_photo })),
+    cost,
+    servicerId,
+    servicerZoneId: site.id,
+    servicerSiteName: site.name,
+    id: report.id || undefined,
+    accountNo: report.accountNo || undefined,
+    rejectBy: report.rejectBy || undefined,
+    carTrailerId: values.carTrailerId,
+    servicerName: values.servicerName,
+    maintainReportRemark: values.maintainReportRemark,
+  };
+}

@@ -1,0 +1,33 @@
+import { useLayoutEffect, useState } from 'react';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading } from '@/core/store/hooks';
+import { Ledger } from './Ledger';
+import { LedgerStatus, maintenanceDetails } from './model';
+import { isReadOnly } from './rules';
+
+export default function MaintenanceDetailsScreen({ route }: ScreenProps<'MaintenanceDetails'>) {
+  const opened = route.params ?? {};
+  const { id } = opened;
+  const isView = isReadOnly(opened);
+  const isLoading = useLoading(maintenanceDetails, 'getMaintainReportDetail', 'getUserServicerAndZones');
+
+  // The form is built only on an emptied model, where a card's "提报" may have left its report.
+  const [cleared, setCleared] = useState<{ id: typeof id }>();
+  useLayoutEffect(() => {
+    void maintenanceDetails.clearLedger();
+    if (id) void maintenanceDetails.getMaintainReportDetail({ id });
+    void maintenanceDetails.getUserServicerAndZones();
+    void maintenanceDetails.getMaintainOptions();
+    maintenanceDetails.update({ status: isView ? LedgerStatus.readOnly : LedgerStatus.editable });
+    setCleared({ id });
+    return () => void maintenanceDetails.clearLedger();
+  }, [id, isView]);
+
+  const editTitle = id ? '更新台账' : '新建台账';
+  return (
+    <ScreenRoot title={isView ? '查看台账' : editTitle} loading={isLoading}>
+      {cleared && cleared.id === id ? <Ledger opened={opened} /> : null}
+    </ScreenRoot>
+  );
+}

@@ -1,0 +1,149 @@
+import { useEffect, useRef, useState } from 'react';
+import { sleep } from '@/core/async/sleep';
+import { useDebounced } from '@/core/hooks/useDebounced';
+import { useLatest } from '@/core/hooks/useLatest';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { type Amount, toFixed } from '@/core/money';
+import type { MultiItemFormsHandle } from '@/forms/multi/MultiItemForms';
+import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
+import { toast } from '@/platform/toast';
+import type { MaintainItem, MaterialDetail } from '../../reports/types';
+import { DrawerMode, maintenanceDetails } from '../model';
+import { INCOMPLETE_PRODUCTS } from '../rules';
+import type { InTurn } from '../useTurns';
+import { type Draft, type ItemValues, lacksProducts, openDraft, toItem } from './drafts';
+import type { PhotoKind } from './formItems';
+
+const CONFIRM_PAUSE = 600;
+
+export interface LedgerLink {
+  isTrailer: boolean;
+  /** The drawer changes the items only in its turn, since the reload after a background save replaces them all. */
+  inTurn: InTurn;
+  implicitSave: () => Promise<void>;
+}
+
+function readOpening() {
+  const { mode, drawIndex, accountMaintainDetails, accountMaintainFormData } = maintenanceDetails.getState();
+  const edited: MaintainItem | undefined = mode === DrawerMode.edit ? accountMaintainFormData : undefined;
+  return { drawIndex, firstKey: accountMaintainDetails.length, edited };
+}
+
+/** The drawer's forms, and how they become the ledger's items. */
+export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, products: readonly MaterialDetail[]) {
+  const [{ drawIndex, firstKey, edited }] = useState(readOpening);
+  const [drafts, setDrafts] = useState(() => [openDraft(firstKey, edited, isTrailer)]);
+  const [editingExisting, setEditingExisting] = useState(Boolean(edited));
+  const [isConfirming, setConfirming] = useState(false);
+  const forms = useRef<MultiItemFormsHandle<ItemValues>>(null);
+  const latest = useLatest({ drafts, products });
+  /** The keys of the forms whose items the ledger holds, in their order from `drawIndex` on. */
+  const storedKeys = useRef(edited ? [firstKey] : []);
+  const lastPhotos = useRef<Partial<Record<PhotoKind, string[]>>>({});
+
+  useEffect(() => () => maintenanceDetails.resetState('accountMaintainFormData'), []);
+
+  const totalKeyOf = (key: number) => (edited ? drawIndex : key);
+
+  function setTotal(key: number, cost: Amount) {
+    const total = Number.isNaN(Number(cost)) ? undefined : toFixed(cost);
+    const { accountMaintainTotal: totals } = maintenanceDetails.getState();
+    maintenanceDetails.update({
+      accountMaintainTotal: { ...totals, [totalKeyOf(key)]: { total, totalCost: String(cost) } },
+    });
+  }
+
+  /** Every form with its values; nothing when one shows an error or the drawer has closed. */
+  async function readValidForms() {
+    const handle = forms.current;
+    await handle?.checkFormsValidate();
+    if (!handle || (await handle.checkFormsErrors())) return undefined;
+    const allValues = await handle.getFormsValues();
+    return latest.current.drafts.flatMap((draft, index) => {
+      const values = allValues[index];
+      return values ? [{ draft, values }] : [];
+    });
+  }
+
+  function storeItems(filled: { draft: Draft; values: ItemValues }[]) {
+    if (!forms.current) return false;
+    if (filled.some(({ draft }) => lacksProducts(draft))) {
+      toast.error(INCOMPLETE_PRODUCTS);
+      return false;
+    }
+    const items = [...maintenanceDetails.getState().accountMaintainDetails];
+    for (const { draft, values } of filled) {
+      if (!storedKeys.current.includes(draft.key)) storedKeys.current.push(draft.key);
+      const position = Math.min(drawIndex + storedKeys.current.indexOf(draft.key), items.length);
+      const item = toItem(draft, values, { replaced: items[position], products: latest.current.products });
+      items[position] = item;
+      setTotal(draft.key, item.totalCost);
+    }
+    maintenanceDetails.update({ accountMaintainDetails: items });
+    return true;
+  }
+
+  function removeStoredItem(key: number) {
+    const place = storedKeys.current.indexOf(key);
+    if (place < 0) return;
+    storedKeys.current.splice(place, 1);
+    const { accountMaintainDetails: items } = maintenanceDetails.getState();
+    maintenanceDetails.update({
+      accountMaintainDetails: items.filter((_, position) => position !== drawIndex + place),
+    });
+  }
+
+  async function saveInBackground() {
+    const filled = await readValidForms();
+    if (!filled || !storeItems(filled)) return;
+    setEditingExisting(true);
+    await implicitSave();
+  }
+
+  async function storeAndClose() {
+    const filled = await readValidForms();
+    if (!filled) return;
+    setConfirming(true);
+    await sleep(CONFIRM_PAUSE);
+    if (storeItems(filled)) maintenanceDetails.update({ drawVisible: false });
+    else setConfirming(false);
+  }
+
+  const [confirm] = useSingleFlight(() => inTurn(storeAndClose));
+  const onCostChangeText = useDebounced((key: number, text: string) => {
+    if (drafts.some((draft) => draft.key === key)) setTotal(key, text);
+  });
+
+  return {
+    forms,
+    drafts,
+    edited,
+    editingExisting,
+    isConfirming,
+    confirm,
+    totalKeyOf,
+    onCostChangeText,
+
+    changeDraft: (key: number, change: (draft: Draft) => Draft) =>
+      setDrafts((held) => held.map((draft) => (draft.key === key ? change(draft) : draft))),
+
+    addForm: () => setDrafts((held) => [...held, openDraft((held.at(-1)?.key ?? firstKey - 1) + 1)]),
+
+    /** An edited item outlives its form; an added one does not. */
+    deleteForm(key: number) {
+      setDrafts((held) => held.filter((draft) => draft.key !== key));
+      if (edited) return;
+      const { [key]: _, ...accountMaintainTotal } = maintenanceDetails.getState().accountMaintainTotal;
+      maintenanceDetails.update({ accountMaintainTotal });
+      void inTurn(() => removeStoredItem(key));
+    },
+
+    /** A photo field first reports the list that it starts with, which is no change. */
+    onPhotoChange(list: string[], kind: PhotoKind) {
+      const before = lastPhotos.current[kind];
+      const ids = finishedFileIds(list);
+      lastPhotos.current[kind] = ids;
+      if (before && !isSameIdList(before, ids)) void inTurn(saveInBackground);
+    },
+  };
+}

@@ -1,0 +1,52 @@
+import { useRef } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { toast } from '@/platform/toast';
+import type { OpenedReport } from '../reports/types';
+import { maintenanceDetails } from './model';
+import { itemsRefusal, type LedgerValues, ledgerBody } from './rules';
+import { useTurns } from './useTurns';
+
+/** Saves and submits the open ledger. Each body is built when its turn comes, from what the model holds then. */
+export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: OpenedReport) {
+  const inTurn = useTurns();
+  const id = useRef(opened.id);
+
+  async function buildBody(implicit = false) {
+    if (!(await form.trigger())) return null;
+    const { accountMaintainDetails: items, dataSource: report, userServicerAndZones } = maintenanceDetails.getState();
+    const refusal = itemsRefusal(items, { implicit });
+    if (refusal) {
+      toast.error(refusal);
+      return null;
+    }
+    const identity = {
+      id: id.current,
+      maintainReportStatus: report.maintainReportStatus?.name,
+      accountNo: report.accountNo ?? opened.accountNo,
+    };
+    return { ...ledgerBody(form.getValues(), items, userServicerAndZones.serviceId), ...identity };
+  }
+
+  async function save(implicit: boolean) {
+    const body = await buildBody(implicit);
+    if (!body) return;
+    if (body.id) await maintenanceDetails.updateMaintainReport({ ...body, implicit });
+    else id.current = await maintenanceDetails.insertMaintainReport({ ...body, implicit });
+  }
+
+  async function submit() {
+    const body = await buildBody();
+    const rejectBy = maintenanceDetails.getState().dataSource.rejectBy || undefined;
+    if (body) await maintenanceDetails.updateMaintainReportPresent({ ...body, rejectBy });
+  }
+
+  const [press] = useSingleFlight(inTurn);
+  return {
+    save: () => press(() => save(false)),
+    submit: () => press(submit),
+    inTurn,
+    /** For a caller that already has the turn. */
+    implicitSave: () => save(true),
+  };
+}

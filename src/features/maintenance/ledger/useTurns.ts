@@ -1,0 +1,21 @@
+import { useEffect, useRef } from 'react';
+
+export type InTurn = (task: () => Promise<void> | void) => Promise<void>;
+
+/** Runs tasks one after another. Those that still wait when the screen closes are dropped. */
+export function useTurns(): InTurn {
+  const last = useRef<Promise<unknown>>(Promise.resolve());
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  return (task) => {
+    const turn = last.current.then(() => (isOpen.current ? task() : undefined));
+    last.current = Promise.allSettled([turn]);
+    return turn;
+  };
+}

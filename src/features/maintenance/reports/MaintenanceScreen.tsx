@@ -1,0 +1,40 @@
+import { isSuccess } from '@/core/http/envelope';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useModel } from '@/core/store/hooks';
+import { maintenanceDetails } from '../ledger/model';
+import { maintenance } from './model';
+import { ReportListPage } from './ReportListPage';
+import { openedReport, withEnumNames } from './rules';
+import type { Id } from './types';
+
+const LOADERS = {
+  incomplete: maintenance.getIncompleteMaintainReportList,
+  finished: maintenance.getFinishedMaintainReportList,
+  rejected: maintenance.getRejectedMaintainReportList,
+};
+const REFRESHED = ['incomplete'] as const;
+
+async function submit(report: { id: Id }) {
+  const answer = await maintenanceDetails.getMaintainReportDetail(report);
+  if (isSuccess(answer)) await maintenanceDetails.updateMaintainReportPresent(withEnumNames(answer.data ?? {}));
+}
+
+export default function MaintenanceScreen({ navigation, route }: ScreenProps<'Maintenance'>) {
+  const lists = useModel(maintenance, (state) => state);
+  return (
+    <ReportListPage
+      title="维修保养"
+      lists={lists}
+      rejectedCount={lists.rejectedTipNum}
+      update={maintenance.update}
+      loaders={LOADERS}
+      refreshed={route.params?.refresh ? REFRESHED : undefined}
+      onAdd={() => navigation.navigate('MaintenanceDetails', { serialNo: '' })}
+      onOpen={(report, list) =>
+        navigation.navigate('MaintenanceDetails', { ...openedReport(report), isFinished: list === 'finished' })
+      }
+      onSubmit={submit}
+      onDelete={maintenanceDetails.deleteMaintainReport}
+    />
+  );
+}

@@ -1,0 +1,116 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FilterIcon } from '@/components/list/FilterIcon';
+import { PagedList, type PagedListHandle } from '@/components/paging/PagedList';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { showCancelAlert } from '@/core/alerts';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { ThirdTabs } from '../shared/ThirdTabs';
+import { MaintainReportCard } from './MaintainReportCard';
+import { ReportFilterDrawer } from './ReportFilterDrawer';
+import type { ListQuery, Lists, ReportList } from './reportLists';
+import type { Id, MaintainReport } from './types';
+
+type CardAction = (report: { id: Id }) => Promise<void>;
+
+interface Props {
+  title: string;
+  lists: Lists;
+  rejectedCount: number;
+  update: (patch: Partial<Lists>) => void;
+  loaders: Record<ReportList, (query: ListQuery) => Promise<void>>;
+  /** Builds each list at its first showing and reloads it on a press of its tab, instead of on every change of tab. */
+  lazy?: boolean;
+  /** The lists to reload; they are reloaded whenever this changes. */
+  refreshed?: readonly ReportList[];
+  onAdd: () => void;
+  onOpen: (report: MaintainReport, list: ReportList) => void;
+  onSubmit: CardAction;
+  onDelete: CardAction;
+}
+
+/** The three tabs of reports under their filter: the page of both maintenance and greasing. */
+export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...props }: Props) {
+  const tabs: { key: ReportList; title: string; count?: number }[] = [
+    { key: 'incomplete', title: '未完成' },
+    { key: 'finished', title: '已完成' },
+    { key: 'rejected', title: '驳回', count: props.rejectedCount },
+  ];
+  const handles = useRef<Partial<Record<ReportList, PagedListHandle | null>>>({});
+  const current = useRef<ReportList>('incomplete');
+  const reload = (list: ReportList) => void handles.current[list]?.executeRefreshAction();
+
+  useEffect(() => {
+    for (const list of refreshed ?? []) void handles.current[list]?.executeRefreshAction();
+  }, [refreshed]);
+  useEffect(() => () => update({ searchForm: {}, drawerVisible: false }), [update]);
+
+  const [act, isActing] = useSingleFlight((action: CardAction, id: Id) => action({ id }));
+  function confirm(question: string, action: CardAction, { id }: MaintainReport) {
+    if (id !== undefined) showCancelAlert(question, () => act(action, id));
+  }
+
+  const renderList = (list: ReportList) => (
+    <PagedList<MaintainReport>
+      ref={(handle) => {
+        handles.current[list] = handle;
+      }}
+      dataSource={lists[`${list}Data`]}
+      total={lists[`${list}Total`]}
+      pageSize={lists.pageSize}
+      restartKey={lists.reloads[list]}
+      onFetch={loaders[list]}
+      keyExtractor={(_, index) => index}
+      renderItem={({ item }) => (
+        <MaintainReportCard
+          report={item}
+          onOpen={() => props.onOpen(item, list)}
+          onSubmit={() => confirm('确定要提报吗？', props.onSubmit, item)}
+          onDelete={() => confirm('确定要删除吗？', props.onDelete, item)}
+        />
+      )}
+    />
+  );
+
+  return (
+    <ScreenRoot
+      title={props.title}
+      loading={isActing}
+      headerRight={
+        <View style={styles.actions}>
+          <FilterIcon onPress={() => update({ drawerVisible: !lists.drawerVisible })} />
+          <TouchableOpacityEm aria-label="新建" onPress={props.onAdd} style={styles.add}>
+            <Text style={styles.plus}>+</Text>
+          </TouchableOpacityEm>
+        </View>
+      }
+    >
+      <ThirdTabs
+        routes={tabs}
+        lazy={lazy}
+        renderScene={({ route }) => renderList(route.key)}
+        onTabPress={lazy ? ({ key }) => reload(key) : undefined}
+        onIndexChange={(index) => {
+          current.current = tabs[index]?.key ?? current.current;
+          if (!lazy) reload(current.current);
+        }}
+      />
+      <ReportFilterDrawer
+        isOpen={lists.drawerVisible}
+        onClose={() => update({ drawerVisible: false })}
+        onFilter={(searchForm) => {
+          update({ searchForm });
+          reload(current.current);
+        }}
+      />
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { width: 80, height: 44, flexDirection: 'row' },
+  add: { width: 36, alignItems: 'center', justifyContent: 'center' },
+  plus: { fontSize: 22 },
+});

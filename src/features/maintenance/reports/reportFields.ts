@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import { createLatest } from '@/core/async/latestOnly';
+import type { SelectOption } from '@/core/helpers/options';
+import { basicData } from '@/core/models/basicData';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { storedSiteOption } from '../shared/idName';
+import type { MaintainReport } from './types';
+
+/** The fields that the ledger and the greasing form have in common. */
+export interface ReportValues {
+  carTrailerId: string;
+  crFleetName: string;
+  servicerName: string;
+  servicerSiteConfig: string[] | '' | null;
+  maintainReportRemark: string;
+}
+
+export function reportValues(report: MaintainReport) {
+  const site = storedSiteOption(report);
+  return {
+    carTrailerId: report.carTrailerId ?? '',
+    servicerSiteConfig: site ? [site.value] : ('' as const),
+    maintainReportRemark: report.maintainReportRemark ?? '',
+  };
+}
+
+/** "服务商", "维修站" and "备注". */
+export const providerFields = (report: MaintainReport, sites: SelectOption[], disabled: boolean): FormFieldItem[] => [
+  { label: '服务商', name: 'servicerName', disabled: true, rules: { required: '请填写' } },
+  {
+    type: 'select',
+    label: '维修站',
+    name: 'servicerSiteConfig',
+    options: sites,
+    defaultOption: storedSiteOption(report),
+    disabled,
+    rules: { required: '请选择' },
+  },
+  { type: 'textarea', label: '备注', name: 'maintainReportRemark', placeholder: '填写备注', maxLength: 300, disabled },
+];
+
+/** Gives the function that shows a chosen plate's fleet. Of overlapping look-ups the last one counts. */
+export function useFleetLookUp(show: (fleetName: string) => void) {
+  const begin = useMemo(createLatest, []);
+  return async (carId: string) => {
+    const isCurrent = begin();
+    const fleetName = await basicData.selectCarrierAndFleetByCarId({ carId });
+    if (isCurrent()) show(fleetName);
+  };
+}

@@ -1,0 +1,81 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
+import { showCancelAlert } from '@/core/alerts';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
+import { attendanceWhiteSvg } from '@/icons/cardButtons';
+import { finishedFileIds } from '@/media/finishedFileIds';
+import { upKeep } from './model';
+import { isFinished, isReceived, proofPhotos } from './rules';
+import type { UpkeepTask } from './types';
+
+const fieldsOf = (task: UpkeepTask) =>
+  [
+    { label: '车牌号', name: 'carId', value: task.carId },
+    { label: '保养状态', name: 'maintainStatus', value: task.maintainStatus?.value },
+    { label: '需保养时间', name: 'adviceTime', value: task.adviceTime },
+    { label: '超时未领取', name: 'isOvertime', value: task.isOvertime?.value },
+    { label: '当前里程', name: 'totalMileage', value: task.totalMileage, extra: '万公里' },
+    { label: '需保养里程', name: 'maintainMileage', value: task.maintainMileage, extra: '万公里' },
+  ].map(({ value, ...field }) => ({ ...field, initValue: String(value ?? ''), disabled: true }));
+
+export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRecord'>) {
+  const task = useModel(upKeep, (state) => state.record);
+  const attachInfo = useModel(upKeep, proofPhotos);
+  const isLoading = useLoading(upKeep, 'getCarMaintainMonitorById');
+  const isReceiving = useLoading(upKeep, 'updateCarMaintainMonitorReceive');
+  const isReturning = useLoading(upKeep, 'updateCarMaintainMonitorReturn');
+  const isEnding = useLoading(upKeep, 'updateCarMaintainMonitorEnd');
+
+  useEffect(() => () => upKeep.resetState('requestParams'), []);
+
+  const push = (name: 'UploadPhotos' | 'ReferencePhoto') => navigation.dispatch(StackActions.push(name));
+  const proofButton = (verb: string): QuickFormButton => ({
+    label: `+${verb}证明材料`,
+    type: 'cancel',
+    onPress: () => push('UploadPhotos'),
+  });
+
+  function buttonsOf({ carMaintainId }: UpkeepTask): QuickFormButton[] {
+    if (carMaintainId === undefined) return [];
+    if (isFinished(task)) return [proofButton('查看')];
+    if (isReceived(task)) {
+      const end = () => upKeep.updateCarMaintainMonitorEnd({ carMaintainId, attachInfo });
+      return [
+        proofButton(finishedFileIds(attachInfo.carAttach).length > 0 ? '修改' : '上传'),
+        { label: '结束保养任务', loading: isEnding, onPress: end },
+      ];
+    }
+    const handBack = () => upKeep.updateCarMaintainMonitorReturn({ carMaintainId });
+    return [
+      {
+        label: '领取任务',
+        loading: isReceiving,
+        onPress: () => upKeep.updateCarMaintainMonitorReceive({ carMaintainId }),
+      },
+      {
+        label: '退回任务',
+        type: 'gray',
+        loading: isReturning,
+        onPress: () => showCancelAlert('确定退回任务吗？', handBack),
+      },
+    ];
+  }
+
+  const fields = fieldsOf(task);
+  return (
+    <AdvanceTemplateLayout
+      title="车辆保养"
+      loading={isLoading}
+      cardTitle={task.maintainStatus?.value}
+      cardProOptions={{
+        btnList: [{ label: '保养参考标准', icon: attendanceWhiteSvg, onPress: () => push('ReferencePhoto') }],
+      }}
+    >
+      {/* A form reads its initial values once, so other values need another form. */}
+      <QuickForm key={JSON.stringify(fields)} data={fields} buttons={buttonsOf(task)} buttonLayout="vertical" />
+    </AdvanceTemplateLayout>
+  );
+}

@@ -1,0 +1,64 @@
+import { latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { type Answer, isSuccess } from '@/core/http/envelope';
+import { defineModel } from '@/core/store/defineModel';
+import { toast } from '@/platform/toast';
+import type { Id } from '../reports/types';
+import { pageLoader } from '../shared/pageLoader';
+import { updateReceive, updateReturn } from '../tasks/api';
+import type { TaskRef } from '../tasks/types';
+import * as api from './api';
+import type { UpkeepProof, UpkeepTask } from './types';
+
+interface ListQuery {
+  page: number;
+  pageSize: number;
+  isRefresh?: boolean;
+  id?: Id;
+}
+
+/** The vehicles that are due for upkeep, and the one opened last. */
+export const upKeep = defineModel('upKeep', {
+  state: {
+    dataSource: [] as UpkeepTask[],
+    total: 0,
+    pageSize: 10,
+    reloads: 0,
+    record: {} as UpkeepTask,
+    /** The proof photos of `record`, which stay on the phone until the task is ended. */
+    requestParams: {} as UpkeepProof | Record<string, undefined>,
+  },
+  effects: ({ update, getState }) => {
+    const loadPage = pageLoader<UpkeepTask>({
+      read: () => ({ rows: getState().dataSource, reloads: getState().reloads }),
+      write: ({ rows, ...counts }) => update({ dataSource: rows, ...counts }),
+    });
+    const loadList = ({ isRefresh, ...query }: ListQuery) =>
+      loadPage(() => api.getCarMaintainMonitorList({ ...query, queryData: {} }), isRefresh);
+
+    const isOpen = (task: TaskRef) => String(getState().record.carMaintainId) === String(task.carMaintainId);
+    const show = (record: UpkeepTask) => update({ record, requestParams: {} });
+    const loadTask = latestOnly(async (task: TaskRef, isCurrent) => {
+      if (!isOpen(task)) show({});
+      const answer = await api.getCarMaintainMonitorById(task);
+      if (isCurrent() && isSuccess(answer)) show(answer.data ?? {});
+    });
+
+    const taskAction = <Body extends TaskRef>(send: (body: Body) => Promise<Answer>, { reread = false } = {}) =>
+      singleFlight(async (body: Body) => {
+        const answer = await send(body);
+        if (!isSuccess(answer)) return;
+        if (answer.message) toast.success(answer.message);
+        if (reread && isOpen(body)) await loadTask({ carMaintainId: body.carMaintainId });
+        await loadList({ isRefresh: true, page: 1, pageSize: getState().pageSize });
+      });
+
+    return {
+      getCarMaintainMonitorList: loadList,
+      getCarMaintainMonitorById: loadTask,
+      updateCarMaintainMonitorReceive: taskAction(updateReceive, { reread: true }),
+      updateCarMaintainMonitorReturn: taskAction(updateReturn),
+      updateCarMaintainMonitorEnd: taskAction(api.updateCarMaintainMonitorEnd),
+    };
+  },
+});
