@@ -5,8 +5,9 @@ import { tractors, trailers } from '../../fleet/vehicles';
 import { defineEnum, whether } from '../../framework/enums';
 import { defineState } from '../../framework/feature';
 import { cycle } from '../../framework/rows';
+import { natures } from '../maintenance/reportState';
 
-export const repairStatus = defineEnum(79100, {
+export const repairStatus = defineEnum(70700, {
   STAY_DEAL: '待处理',
   REJECT_DECLARE: '申报驳回',
   STAY_QUOTED: '待报价',
@@ -19,7 +20,7 @@ export const repairStatus = defineEnum(79100, {
   THROW: '已废弃',
 });
 
-export const repairMode = defineEnum(79200, {
+export const repairMode = defineEnum(70800, {
   FACTORY_THREE: '厂家三包',
   FACTORY_MONTH: '厂家月结',
   SCATTER: '零散维修',
@@ -149,8 +150,8 @@ export const repairState = defineState(({ clock, files }) => {
     createTime: clock.time(-1, 'day'),
     serviceContent,
     totalCost: cost,
-    carCostApplyConfigId: 12,
-    carCostApplyConfigName: '维修费',
+    carCostApplyConfigId: natures[0].id,
+    carCostApplyConfigName: natures[0].costItemName,
     beforePhotos: [{ before_photo: photo('维修前') }],
     afterPhotos: [{ after_photo: photo('维修后') }],
     maintainFaultType: {

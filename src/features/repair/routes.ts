@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
 import type { PagedListHandle } from '@/components/paging/PagedList';
-import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { AnnualId, DetailType } from './annual/types';
 import type { DeviceRepairOrder } from './device/types';
 
 declare module '@/core/navigation/types' {
@@ -14,7 +15,7 @@ declare module '@/core/navigation/types' {
     CreateFleetRepair: { type: 'add' };
     FleetRepairDetail: { repairId: string };
     AnnualList: undefined;
-    AnnualDetail: { type: 'add' | 'edit' | 'view'; id?: number | string };
+    AnnualDetail: { type: DetailType; id?: AnnualId };
     DeviceWarrantyList: undefined;
     DeviceWarrantyCreate: { listRef?: RefObject<PagedListHandle | null> } | undefined;
     DeviceWarrantyDetail: { order: DeviceRepairOrder };
@@ -22,4 +23,19 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const repairRoutes: RouteEntry[] = [];
+export const repairRoutes: RouteEntry[] = [
+  route('AddRepair', () => import('./provider/AddRepairScreen')),
+  route('RepairTask', () => import('./provider/RepairTaskScreen')),
+  route('RepairTaskDetail', () => import('./provider/DetailScreen')),
+  route('ApplyRepair', () => import('./driver/ApplyRepairScreen')),
+  route('FleetRepair', () => import('./fleet/PageListScreen')),
+  route('CreateFleetRepair', () => import('./fleet/CreateRepairScreen')),
+  route('FleetRepairDetail', () => import('./fleet/RepairDetailScreen')),
+  route('TireService', () => import('./tyre/TireServiceScreen')),
+  route('AnnualList', () => import('./annual/AnnualListScreen')),
+  route('AnnualDetail', () => import('./annual/AnnualDetailScreen')),
+  route('DeviceWarrantyList', () => import('./device/DeviceWarrantyListScreen')),
+  route('DeviceWarrantyCreate', () => import('./device/DeviceWarrantyCreateScreen')),
+  route('DeviceWarrantyDetail', () => import('./device/DeviceWarrantyDetailScreen')),
+  modalRoute('RepairCarInfo', () => import('./provider/CarInfoScreen')),
+];

@@ -1,0 +1,31 @@
+import { queryOptions } from '@tanstack/react-query';
+import { dataOf } from '@/core/http/envelope';
+import { globalQueryClient } from '@/core/http/queryClient';
+import { getAnnualDetailApi, getAnnualListTotalApi } from './api';
+import type { TabKey } from './rules';
+import type { AnnualId } from './types';
+
+export const badgeQuery = queryOptions({
+  queryKey: ['annualListBadge'],
+  queryFn: () => getAnnualListTotalApi({ status: 'AUDIT_STATUS_PENDING_TRIAL' }).then(dataOf),
+});
+
+/** Holds no data: running it makes a tab's list load its first page. */
+export const listQuery = (tab: TabKey, reload: () => void) =>
+  queryOptions({
+    queryKey: ['annualList', tab],
+    queryFn: () => {
+      reload();
+      return null;
+    },
+  });
+
+/** Not kept after leaving: the fresh answer would overwrite what was typed into the older one meanwhile. */
+export const detailQuery = (id: AnnualId | undefined) =>
+  queryOptions({ queryKey: ['annualDetail', id], queryFn: () => getAnnualDetailApi({ id }).then(dataOf), gcTime: 0 });
+
+/** Reloads the badges and one tab, or all tabs. */
+export function reloadAnnualList(tab?: TabKey) {
+  void globalQueryClient.invalidateQueries({ queryKey: badgeQuery.queryKey });
+  void globalQueryClient.invalidateQueries({ queryKey: tab ? ['annualList', tab] : ['annualList'] });
+}

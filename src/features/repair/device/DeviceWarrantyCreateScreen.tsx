@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { color } from '@/components/theme';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { dataOf, isSuccess } from '@/core/http/envelope';
+import type { ScreenProps } from '@/core/navigation/types';
+import { TulvForm } from '@/forms/schema/TulvForm';
+import { useXForm } from '@/forms/schema/useXForm';
+import { finishedFileIds } from '@/media/finishedFileIds';
+import { toast } from '@/platform/toast';
+import { ButtonBar } from '../shared/ButtonBar';
+import { getCardIdApi, insertDeviceWarrantyApi } from './api';
+import { schema } from './schema';
+import type { DeviceFault } from './types';
+
+export default function DeviceWarrantyCreateScreen({ navigation, route }: ScreenProps<'DeviceWarrantyCreate'>) {
+  const form = useXForm<DeviceFault>();
+  const { data: ownPlate } = useQuery({ queryKey: ['cardId'], queryFn: () => getCardIdApi().then(dataOf) });
+  useEffect(() => form.setValues({ carId: ownPlate ?? '' }), [ownPlate, form]);
+
+  const [report, reporting] = useSingleFlight(async (fault: DeviceFault) => {
+    const photoVideoMessage = finishedFileIds(fault.photoVideoMessage);
+    const answer = await insertDeviceWarrantyApi({ ...fault, photoVideoMessage });
+    const message = answer?.message ?? '';
+    if (!isSuccess(answer)) return toast.error(message);
+    void route.params?.listRef?.current?.executeRefreshAction();
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  return (
+    <ScreenRoot title="新建维修单">
+      <TulvForm form={form} schema={schema} style={styles.form} onValidateSubmit={report} />
+      <ButtonBar
+        buttons={[
+          { title: '取消', type: 'cancel', onPress: () => navigation.goBack() },
+          { title: '上报', loading: reporting, onPress: form.submit },
+        ]}
+      />
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({ form: { backgroundColor: color.background.blockBg } });

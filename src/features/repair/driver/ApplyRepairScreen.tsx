@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import type { DrawerButton } from '@/components/NewDrawer';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading } from '@/core/store/hooks';
+import { TulvForm } from '@/forms/schema/TulvForm';
+import { useFormValue, useXForm } from '@/forms/schema/useXForm';
+import { toast } from '@/platform/toast';
+import { repairTask } from '../orders/model';
+import type { Fault } from '../orders/types';
+import { useOpenOrder } from '../orders/useOpenOrder';
+import { ButtonBar } from '../shared/ButtonBar';
+import { useAddressPrefill } from '../shared/faultFields';
+import { FinishRepairDrawer } from './FinishRepairDrawer';
+import { isCompletionDue, isTurnedBack, orderValues, platePairWarning, toApplication } from './rules';
+import { readSchema, schema } from './schemas';
+
+export default function ApplyRepairScreen({ route }: ScreenProps<'ApplyRepair'>) {
+  const { type, repairId } = route.params;
+  // Returning to the route with other parameters must not carry the form of one order into the next.
+  return <ApplyRepair key={`${type}/${repairId}`} isNew={type === 'add'} repairId={repairId} />;
+}
+
+function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string }) {
+  const form = useXForm<Fault>();
+  const order = useOpenOrder('driverCarInfo', isNew ? undefined : repairId);
+  const loading = useLoading(repairTask, 'insertRepair', 'driverSelectId');
+  const [readOnly, setReadOnly] = useState(!isNew);
+
+  useAddressPrefill(form, isNew);
+  useEffect(() => {
+    if (order) form.setValues(orderValues(order));
+  }, [order, form]);
+
+  const plate = useFormValue(form, 'carTrailerId');
+  const relatedPlate = useFormValue(form, 'relationCarTrailerId');
+  useEffect(() => {
+    const warning = platePairWarning(plate, relatedPlate);
+    if (warning) toast.error(warning);
+  }, [plate, relatedPlate]);
+
+  const buttons: DrawerButton[] = [];
+  if (!readOnly) buttons.push({ title: '申请维修', onPress: form.submit });
+  else if (isTurnedBack(order)) buttons.push({ title: '编辑', onPress: () => setReadOnly(false) });
+  if (isCompletionDue(order)) {
+    buttons.push({ title: '维修完成', onPress: () => repairTask.update({ reportVisible: true }) });
+  }
+
+  return (
+    <FloatTemplateLayout
+      title={readOnly ? '工单详情' : '申请维修'}
+      loading={loading}
+      loadingDom={order ? <FinishRepairDrawer order={order} /> : null}
+    >
+      <TulvForm
+        form={form}
+        schema={readOnly ? readSchema(order) : schema}
+        readOnly={readOnly}
+        readOnlyVerticalLayout
+        onValidateSubmit={(values) => repairTask.insertRepair(toApplication(values, order))}
+      />
+      <ButtonBar buttons={buttons} />
+    </FloatTemplateLayout>
+  );
+}

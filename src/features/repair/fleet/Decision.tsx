@@ -1,0 +1,51 @@
+import { NewDrawer } from '@/components/NewDrawer';
+import { useModel } from '@/core/store/hooks';
+import { TulvForm } from '@/forms/schema/TulvForm';
+import { useFormValue, useXForm } from '@/forms/schema/useXForm';
+import { repairTask } from '../orders/model';
+import type { RepairOrder } from '../orders/types';
+import { ButtonBar } from '../shared/ButtonBar';
+import { type DecisionValues, decisionOf, toAudit, toHandling } from './rules';
+import { approveSchema, resolveSchema } from './schemas';
+
+/** The button and the drawer with which the fleet handles an application or audits its quotation. */
+export function Decision({ order }: { order: RepairOrder }) {
+  const form = useXForm<DecisionValues>();
+  const auditResult = useFormValue(form, 'auditResult');
+  const repairType = useFormValue(form, 'repairType');
+  const isOpen = useModel(repairTask, (state) => state.fleetDrawerVisible);
+
+  const decision = decisionOf(order);
+  if (!decision) return null;
+  const isAudit = decision === '审核';
+
+  const setOpen = (fleetDrawerVisible: boolean) => {
+    form.resetFields();
+    repairTask.update({ fleetDrawerVisible });
+  };
+  const send = (values: DecisionValues) =>
+    isAudit
+      ? repairTask.updateAuditQuoted(toAudit(values, order))
+      : repairTask.updateDealRepair(toHandling(values, order));
+
+  return (
+    <>
+      <ButtonBar buttons={[{ title: decision, onPress: () => setOpen(true) }]} />
+      <NewDrawer
+        isOpen={isOpen}
+        drawerTitle={decision}
+        drawerHeight="80%"
+        closeDrawer={() => setOpen(false)}
+        btns={[{ title: '确定', onPress: form.submit }]}
+      >
+        <TulvForm
+          form={form}
+          schema={isAudit ? approveSchema : resolveSchema(auditResult, repairType)}
+          // A site belongs to the servicer for which it was chosen.
+          watch={{ servicerName: () => form.setValues({ servicerSiteName: undefined }) }}
+          onValidateSubmit={send}
+        />
+      </NewDrawer>
+    </>
+  );
+}

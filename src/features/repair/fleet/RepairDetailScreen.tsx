@@ -1,0 +1,20 @@
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading } from '@/core/store/hooks';
+import { repairTask } from '../orders/model';
+import { useOpenOrder } from '../orders/useOpenOrder';
+import { ReadForm } from '../shared/ReadForm';
+import { Decision } from './Decision';
+import { orderValues } from './rules';
+import { prewSchema } from './schemas';
+
+export default function RepairDetailScreen({ route }: ScreenProps<'FleetRepairDetail'>) {
+  const order = useOpenOrder('fleetCarInfo', route.params.repairId);
+  const loading = useLoading(repairTask, 'fleetSelectId', 'updateDealRepair', 'updateAuditQuoted');
+
+  return (
+    <FloatTemplateLayout title="工单详情" loading={loading} loadingDom={order ? <Decision order={order} /> : null}>
+      <ReadForm schema={prewSchema(order)} values={order ? orderValues(order) : {}} readOnly readOnlyVerticalLayout />
+    </FloatTemplateLayout>
+  );
+}

@@ -1,0 +1,121 @@
+import { StyleSheet } from 'react-native';
+import { NewDrawer } from '@/components/NewDrawer';
+import { Text } from '@/components/Text';
+import { color, size } from '@/components/theme';
+import { showAlert } from '@/core/alerts';
+import { renderOptiopns } from '@/core/helpers/options';
+import { useEnums } from '@/core/hooks/useEnums';
+import { useModel } from '@/core/store/hooks';
+import { maintenanceDetails } from '@/features/maintenance/ledger/model';
+import { TulvForm } from '@/forms/schema/TulvForm';
+import type { XFormSchema } from '@/forms/schema/types';
+import { useFormValue, useXForm } from '@/forms/schema/useXForm';
+import { ignoreRefusal, repairTask } from '../orders/model';
+import { actionOn } from '../orders/rules';
+import type { RepairLedger, RepairOrder } from '../orders/types';
+import { ButtonBar } from '../shared/ButtonBar';
+import { CopyableNumber } from './CopyableNumber';
+import { type FormItem, itemsRefusal, ledgerItems, quotationItems, toLedger, toQuotation, totalOf } from './items';
+import { type ItemListType, isEditable } from './rules';
+import { BUSINESS_NATURE, quotaSchema, reportSchema, returnTaskSchema } from './schemas';
+
+/** The quotation, the ledger or the return of the task. Each opening starts from what the server last sent. */
+export function QuotationDrawer({ order, ledger }: { order: RepairOrder; ledger: RepairLedger | null }) {
+  const { quotationVisible, drawerType } = useModel(repairTask, (state) => ({
+    quotationVisible: state.quotationVisible,
+    drawerType: state.drawerType,
+  }));
+  return (
+    <NewDrawer
+      isOpen={quotationVisible}
+      drawerHeight="85%"
+      closeDrawer={() => repairTask.resetState('quotationVisible', 'drawerType')}
+    >
+      {drawerType === 'quota' ? <QuotationForm key={JSON.stringify(order)} order={order} /> : null}
+      {drawerType === 'report' && ledger ? (
+        <LedgerForm key={JSON.stringify(ledger)} order={order} ledger={ledger} />
+      ) : null}
+      {drawerType === 'return' ? <ReturnForm order={order} /> : null}
+    </NewDrawer>
+  );
+}
+
+function QuotationForm({ order }: { order: RepairOrder }) {
+  const natures = renderOptiopns(BUSINESS_NATURE, useEnums(BUSINESS_NATURE));
+  return (
+    <ItemList
+      type="quota"
+      order={order}
+      schema={quotaSchema(natures)}
+      firstItems={quotationItems(order)}
+      send={(items) => repairTask.updateQuote(toQuotation(items, order))}
+    />
+  );
+}
+
+function LedgerForm({ order, ledger }: { order: RepairOrder; ledger: RepairLedger }) {
+  const costItems = useModel(maintenanceDetails, (state) => state.carCostApplyConfigNameOptions);
+  return (
+    <>
+      {ledger.accountNo ? (
+        <CopyableNumber label="维保台账单号" number={ledger.accountNo} style={styles.accountNo} />
+      ) : null}
+      <ItemList
+        type="report"
+        order={order}
+        schema={reportSchema(costItems)}
+        firstItems={ledgerItems(ledger)}
+        send={(items) => repairTask.saveAccount(toLedger(items, ledger))}
+      />
+    </>
+  );
+}
+
+interface ItemListProps {
+  type: ItemListType;
+  order: RepairOrder;
+  schema: XFormSchema;
+  firstItems: FormItem[];
+  send: (items: FormItem[]) => Promise<void>;
+}
+
+function ItemList({ type, order, schema, firstItems, send }: ItemListProps) {
+  const form = useXForm(() => ({ quotedList: firstItems }));
+  const items = useFormValue(form, 'quotedList') ?? [];
+  const editable = isEditable(order, type);
+
+  const submit = ({ quotedList }: { quotedList: FormItem[] }) => {
+    const refusal = itemsRefusal(type, quotedList, order);
+    if (refusal) showAlert(refusal);
+    else send(quotedList).catch(ignoreRefusal);
+  };
+
+  return (
+    <>
+      <TulvForm form={form} schema={schema} readOnly={!editable} onValidateSubmit={submit} />
+      <Text style={styles.total}>{`总计费用: ${totalOf(type, items)}元`}</Text>
+      {editable ? <ButtonBar buttons={[{ title: type === 'quota' ? '提交' : '确认', onPress: form.submit }]} /> : null}
+    </>
+  );
+}
+
+function ReturnForm({ order }: { order: RepairOrder }) {
+  const form = useXForm<{ handleRemark: string }>();
+  return (
+    <>
+      <TulvForm
+        form={form}
+        schema={returnTaskSchema}
+        onValidateSubmit={({ handleRemark }) =>
+          repairTask.updateBackQuote({ ...actionOn(order), handleRemark }).catch(ignoreRefusal)
+        }
+      />
+      <ButtonBar buttons={[{ title: '提交', onPress: form.submit }]} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  accountNo: { paddingBottom: 8, textAlign: 'center', fontSize: size.minor, color: color.font.textTips },
+  total: { paddingHorizontal: 16, paddingVertical: 10, textAlign: 'right', fontWeight: size.midWeight },
+});

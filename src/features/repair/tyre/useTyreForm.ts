@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { showAlert } from '@/core/alerts';
+import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import type { LocationFix } from '@/core/location/AMapGeolocation';
+import { useMap } from '@/core/location/useMap';
+import { basicData } from '@/core/models/basicData';
+import { globalModel } from '@/core/models/global';
+import { useModel } from '@/core/store/hooks';
+import { isTrailerNumber } from '@/features/tasks/rules';
+import { useFormValue, useXForm } from '@/forms/schema/useXForm';
+import { toast } from '@/platform/toast';
+import { tireService } from './model';
+import {
+  AT_SITE,
+  platePairRefusal,
+  SERVICE_TYPE,
+  serviceTypeName,
+  TYRE_BROKEN_TYPE,
+  type TyreValues,
+  toTyreReport,
+} from './rules';
+import { tyreSchema } from './schema';
+
+const loadEnums = () => basicData.selectEnumsByCode({ codes: `${SERVICE_TYPE},${TYRE_BROKEN_TYPE}` });
+const forgetRecognition = () => globalModel.update({ recognitionResult: {} });
+
+async function findServiceType(label: string) {
+  const held = () => serviceTypeName(basicData.getState().enumDatas, label);
+  if (!held()) await loadEnums();
+  return held();
+}
+
+/** The properties of the tyre report's form, with the position that it depends on. */
+export function useTyreForm(onReported: () => void) {
+  const form = useXForm<TyreValues>();
+  const serviceType = useFormValue(form, 'serviceType');
+  const brokenCarId = useFormValue(form, 'brokenCarId');
+  const distanceList = useModel(tireService, (state) => state.distanceList);
+  const { getCurrentLocationPromise } = useMap();
+  const [fix, setFix] = useState<LocationFix>();
+  const [origin, setOrigin] = useState<LocationFix>();
+
+  const locate = useLeadingDebounce(async () => {
+    const found = await getCurrentLocationPromise().catch(() => undefined);
+    if (!found) return;
+    setFix(found);
+    setOrigin((held) => held ?? found);
+    // The service type may have been switched during the wait.
+    if (form.getValues().serviceType !== AT_SITE) form.setValues({ serviceSite: found.address });
+  }, 500);
+
+  useEffect(() => {
+    let isOpen = true;
+    void loadEnums().then(() => isOpen && locate());
+    return () => {
+      isOpen = false;
+      forgetRecognition();
+    };
+  }, [locate]);
+
+  const watch = {
+    serviceType(label: string) {
+      const atSite = label === AT_SITE;
+      if (atSite && !fix) locate();
+      setOrigin(fix);
+      form.setValues({ tyreBrokenAppear: undefined, serviceSite: atSite ? '' : (fix?.address ?? '') });
+    },
+    brokenCarId(plate: string | undefined) {
+      if (plate) return;
+      form.setValues({ relationCarId: null });
+      form.clearErrors(['brokenCarId', 'relationCarId']);
+    },
+  };
+
+  const [onValidateSubmit] = useSingleFlight(async (values: TyreValues) => {
+    const refusal = platePairRefusal(values);
+    if (refusal) return toast.error(refusal);
+    if (!fix?.latitude || !fix.longitude || !fix.address) {
+      return showAlert('定位获取失败，请开启手机定位功能，或退出重试！');
+    }
+    const typeName = await findServiceType(values.serviceType);
+    if (!typeName) return toast.error('服务类型加载失败，请稍后重试');
+
+    const answer = await tireService.insert(toTyreReport(values, fix, typeName)).catch(() => null);
+    if (!answer) return;
+    toast.success('提交成功！');
+    forgetRecognition();
+    form.resetFields();
+    onReported();
+  });
+
+  const kind = isTrailerNumber(brokenCarId) ? 'trailer' : 'tractor';
+  const broken = brokenCarId ? kind : undefined;
+  const schema = tyreSchema({ atSite: serviceType === AT_SITE, broken, origin, distanceList, locate });
+  return { form, schema, watch, onValidateSubmit };
+}
