@@ -1,5 +1,7 @@
 import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import type { BatchRepairRow } from './batch/types';
 import type { OpenedReport } from './reports/types';
+import type { StockingCarRow, StockingMonth } from './stocking/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -11,14 +13,14 @@ declare module '@/core/navigation/types' {
     UpKeep: { id?: number | string } | undefined;
     UpKeepRecord: undefined;
     MaintenanceTask: undefined;
-    MaintenanceTaskDetail: undefined;
+    MaintenanceTaskDetail: { carMaintainId?: number | string };
     StockingNotice: undefined;
-    StockingNoticeDetail: undefined;
-    StockingProductDetail: undefined;
+    StockingNoticeDetail: StockingMonth;
+    StockingProductDetail: { item: StockingCarRow };
     DriverMaintenance: undefined;
     BatchMaintenance: undefined;
-    EditBatchMaintenance: undefined;
-    ViewBatchMaintenance: undefined;
+    EditBatchMaintenance: { carId: string; batchRepairName?: string; status?: 'WAIT_PUT_FORWARD' };
+    ViewBatchMaintenance: BatchRepairRow;
     UploadPhotos: undefined;
     ReferencePhoto: undefined;
     DriverMaintenanceDetail: { carMaintainId?: number | string };
@@ -26,6 +28,17 @@ declare module '@/core/navigation/types' {
 }
 
 export const maintenanceRoutes: RouteEntry[] = [
+  route('MaintenanceTask', () => import('./tasks/list/TaskListScreen')),
+  route('MaintenanceTaskDetail', () => import('./tasks/detail/TaskDetailScreen')),
+  route('DriverMaintenance', () => import('./driver/DriverMaintenanceScreen')),
+  modalRoute('DriverMaintenanceDetail', () => import('./driver/DriverMaintenanceDetailScreen')),
+  route('StockingNotice', () => import('./stocking/StockingNoticeScreen')),
+  route('StockingNoticeDetail', () => import('./stocking/StockingNoticeDetailScreen')),
+  route('StockingProductDetail', () => import('./stocking/StockingProductDetailScreen')),
+  route('BatchMaintenance', () => import('./batch/list/BatchMaintenanceScreen')),
+  route('EditBatchMaintenance', () => import('./batch/edit/EditBatchMaintenanceScreen')),
+  route('ViewBatchMaintenance', () => import('./batch/ViewBatchMaintenanceScreen')),
+
   route('Maintenance', () => import('./reports/MaintenanceScreen')),
   route('MaintenanceDetails', () => import('./ledger/MaintenanceDetailsScreen')),
   route('BeatButter', () => import('./greasing/BeatButterScreen')),

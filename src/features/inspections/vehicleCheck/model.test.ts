@@ -39,6 +39,7 @@ test.each<[Partial<CarCheckRecord>, object]>([
 test('a service check submits the parked report before it counts as done', async () => {
   const report = jest.spyOn(maintenanceTask, 'updateEndPresent').mockImplementation(async () => {
     expect(carCheck.getState().isServiceCheck).toBe(false);
+    return true;
   });
   await carCheck.insertCarCheck({ ...record, checkType: 'SERVICE_PROVIDER_CHECK', isService: true });
   expect(report).toHaveBeenCalledWith();

@@ -28,6 +28,9 @@ interface OrderChecks extends DoneChecks {
   canEnd: boolean;
 }
 
+/** With "reportRefused" the check is stored, but the maintenance report that waited for it is not. */
+type CheckOutcome = 'accepted' | 'refused' | 'reportRefused';
+
 const NONE_DONE: DoneChecks = { isDispatchCarCheck: false, isReceiveCarCheck: false };
 const UNCHECKED: OrderChecks = { ...NONE_DONE, canStart: false, canEnd: false };
 
@@ -113,25 +116,26 @@ export const carCheck = defineModel('carCheck', {
         else if (isCurrent()) update({ isCanSafeCheck: Boolean(answer.data) });
       }),
 
-      /** Posts one section; true when it was accepted. The check counts as done with its last section only. */
+      /** Posts one section. The check counts as done with its last section only. */
       async insertCarCheck({
         isService = false,
         normalProcess = false,
         ...record
-      }: CarCheckRecord & { isService?: boolean; normalProcess?: boolean }) {
+      }: CarCheckRecord & { isService?: boolean; normalProcess?: boolean }): Promise<CheckOutcome> {
         const orderId = record.orderId ?? openOrder().id;
-        if (!isSuccess(await api.insertCarCheck(record))) return false;
-        if (record.checkPeriod !== 'OTHER_CHECK') return true;
+        if (!isSuccess(await api.insertCarCheck(record))) return 'refused';
+        if (record.checkPeriod !== 'OTHER_CHECK') return 'accepted';
 
         if (isService) {
-          await maintenanceTask.updateEndPresent();
+          const isReported = await maintenanceTask.updateEndPresent();
           update({ isServiceCheck: true });
+          if (!isReported) return 'reportRefused';
         } else if (record.checkType === 'DISPATCH_CAR_CHECK') {
           setOrderChecks({ orderId, isDispatchCarCheck: true, canStart: normalProcess });
         } else if (record.checkType === 'RECEIVE_CAR_CHECK') {
           setOrderChecks({ orderId, isReceiveCarCheck: true, canEnd: normalProcess });
         }
-        return true;
+        return 'accepted';
       },
 
       updateLog: (entry: LogEntry) => updateLog(entry),

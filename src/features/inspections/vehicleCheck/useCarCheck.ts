@@ -55,9 +55,10 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     const checker = { checkerCode: user?.code, checkerName: user?.userName };
     const subject = { trailerId: order.trailerNo, businessType, carId, orderId, orderSectionId, checkType };
     for (const record of checkRecords({ ...checker, ...subject, city, lat, lon }, questionnaire, values)) {
-      if (!(await carCheck.insertCarCheck({ ...record, isService, normalProcess }))) return false;
+      const outcome = await carCheck.insertCarCheck({ ...record, isService, normalProcess });
+      if (outcome !== 'accepted') return outcome;
     }
-    return true;
+    return 'accepted';
   }
 
   function leave() {
@@ -75,8 +76,9 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     const fix = await locate();
     if (!fix) return;
     try {
-      if (!(await post(values, fix))) return toast.error('部分检查信息提交失败，请重试');
-      toast.success('提交成功!');
+      const outcome = await post(values, fix);
+      if (outcome === 'refused') return toast.error('部分检查信息提交失败，请重试');
+      if (outcome === 'accepted') toast.success('提交成功!');
       if (navigation.isFocused()) leave();
     } catch {
       toast.error('提交失败，请重试');

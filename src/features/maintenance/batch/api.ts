@@ -1,7 +1,7 @@
 import { postForm, postJson } from '@/core/http/endpoints';
 import type { Page } from '@/core/http/envelope';
 import type { Id } from '../reports/types';
-import type { BatchFilter, BatchLedger, BatchRepairRow, QuotedRepairItem } from './types';
+import type { BatchFilter, BatchLedger, BatchRepairRow, ItemSave, QuotedRepairItem } from './types';
 
 interface ListQuery {
   page: number;
@@ -22,9 +22,7 @@ export const selectDetailForQuoted = postJson<VehicleInBatch, QuotedRepairItem[]
 export const selectDetailForReadyReport = postJson<VehicleInBatch, { carRepairQuotedDtos?: QuotedRepairItem[] | null }>(
   '/api/carRepair/servicer/selectDetailForReadyReport',
 );
-export const updateDetailForQuoted = postJson<Omit<QuotedRepairItem, 'detail' | 'cost'>>(
-  '/api/carRepair/servicer/updateDetailForQuoted',
-);
+export const updateDetailForQuoted = postJson<ItemSave>('/api/carRepair/servicer/updateDetailForQuoted');
 export const selectBatchRepairName = postJson<ListQuery, Page<string>>('/api/carRepair/servicer/selectBatchRepairName');
 export const selectBatchRepairNameLike = postJson<{ batchRepairName: string }, string[]>(
   '/api/carRepair/selectBatchRepairName',

@@ -1,4 +1,5 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Amount } from '@/core/money';
 import type { Id } from '../reports/types';
 
 export interface BatchRepairRow {
@@ -12,12 +13,17 @@ export interface BatchRepairRow {
 }
 
 export interface QuotedRepairItem {
-  quotedId: Id;
+  quotedId?: Id | null;
   detail?: string;
-  cost?: number | string;
+  number?: Amount;
+  unitPrice?: Amount;
+  hourCost?: Amount;
+  cost?: Amount;
   beforePhoto?: { beforePhoto: string }[] | null;
   afterPhoto?: { afterPhoto: string }[] | null;
 }
+
+export type ItemSave = { quotedId: Id } & Pick<QuotedRepairItem, 'beforePhoto' | 'afterPhoto'>;
 
 /** Only keys that have a value. */
 export interface BatchFilter {
@@ -32,15 +38,15 @@ export interface BatchLedger {
   servicerName?: string;
   servicerSiteName: string;
   carTrailerId: string;
-  mileage: number | string;
-  maintainCost: number | string;
+  mileage: string;
+  maintainCost: number;
   accountMaintainDetails: {
     serviceContent?: string;
     carCostApplyConfigId: 18;
     carCostApplyConfigName: '维修';
     totalCost: string;
-    afterPhotos: { after_photo: string }[];
-    beforePhotos: { before_photo: string }[];
+    afterPhotos?: { after_photo: string }[];
+    beforePhotos?: { before_photo: string }[];
   }[];
   /** The items' ids, joined by commas. */
   targetId: string;

@@ -2,9 +2,9 @@ import { postForm, postJson } from '@/core/http/endpoints';
 import type { Page } from '@/core/http/envelope';
 import type {
   MaintainTask,
+  PartModel,
   PartQuery,
   PartsChange,
-  PlannedPart,
   TaskFilter,
   TaskRef,
   TaskSave,
@@ -24,7 +24,7 @@ export const updateReceive = postForm<TaskRef>('/api/carMaintainMonitor/updateRe
 export const updateReturn = postForm<TaskRef>('/api/carMaintainMonitor/updateReturn');
 export const updateEnd = postJson<TaskSave>('/api/carMaintainMonitor/updateEnd');
 export const updateEndPresent = postJson<Partial<TaskSubmission>>('/api/carMaintainMonitor/updateEndPresent');
-export const selectPartModelList = postJson<PartQuery, PlannedPart[] | Page<PlannedPart>>(
+export const selectPartModelList = postJson<PartQuery, PartModel[] | Page<PartModel>>(
   '/api/carMaintainMonitor/selectPartModelList',
 );
 export const updatePartModel = postJson<PartsChange>('/api/carMaintainMonitor/updatePartModel');

@@ -1,8 +1,9 @@
-import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { latestOnly } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import { type Answer, dataOf, hasData, isSuccess, type Page } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
+import { pageLoader } from '../shared/pageLoader';
 import * as api from './api';
 import type { MaintainTask, PartQuery, PartsChange, TaskFilter, TaskRef, TaskSave, TaskSubmission } from './types';
 
@@ -23,6 +24,8 @@ export const maintenanceTask = defineModel('maintenanceTask', {
     dirverTasks: [] as MaintainTask[],
     dirverDatas: [] as MaintainTask[],
     dirverTotal: 0,
+    /** How often each list has been replaced: its paged list's `restartKey`. */
+    reloads: { unfinish: 0, finish: 0, dirver: 0 },
     /** The submission that waits for the vehicle check. */
     presentInfo: {} as Partial<TaskSubmission>,
   },
@@ -31,19 +34,18 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       list: 'unfinish' | 'finish' | 'dirver',
       fetchPage: (page: number) => Promise<Answer<Page<MaintainTask>>>,
     ) {
-      const begin = createLatest();
-      return async ({ page = 1 }: { page?: number } = {}) => {
-        const isCurrent = begin();
-        const answer = await fetchPage(page);
-        if (isCurrent() && hasData(answer)) {
-          const held = page === 1 ? [] : getState()[`${list}Datas`];
+      const load = pageLoader<MaintainTask>({
+        read: () => ({ rows: getState()[`${list}Datas`], reloads: getState().reloads[list] }),
+        write: ({ rows, total, reloads }) =>
           update({
-            [`${list}Datas`]: [...held, ...(answer.data.rows ?? [])],
-            [`${list}Total`]: answer.data.total ?? 0,
-          });
-        }
-        return answer;
-      };
+            [`${list}Datas`]: rows,
+            [`${list}Total`]: total,
+            reloads: { ...getState().reloads, [list]: reloads },
+          }),
+      });
+      // A success without data leaves these lists as they are.
+      const withData = (answer: Answer<Page<MaintainTask>>) => (hasData(answer) ? answer : undefined);
+      return ({ page = 1 }: { page?: number } = {}) => load(() => fetchPage(page).then(withData), page === 1);
     }
     const providerPage = (sign: number) => (page: number) =>
       api.selectPage({ page, pageSize, queryData: { sign, ...getState().queryData } });
@@ -81,10 +83,12 @@ export const maintenanceTask = defineModel('maintenanceTask', {
         if (accepted(await api.updateEnd(save), save, { quiet: isCache }) && !isCache) update({ drawerVisible: false });
       },
 
-      /** The vehicle check calls it without a submission, to send the one that waited for it. */
+      /** The vehicle check calls it without a submission, to send the one that waited for it. True when accepted. */
       updateEndPresent: singleFlight(async (submission?: TaskSubmission) => {
         const body = submission ?? getState().presentInfo;
-        if (accepted(await api.updateEndPresent(body), body)) update({ drawerVisible: false });
+        const isAccepted = accepted(await api.updateEndPresent(body), body);
+        if (isAccepted) update({ drawerVisible: false });
+        return isAccepted;
       }),
 
       async selectPartModelList(part: PartQuery) {

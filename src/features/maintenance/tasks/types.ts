@@ -16,10 +16,32 @@ export interface PlannedPart {
   hourCost?: number;
 }
 
+/** A photo field's file ids, or the empty text when it holds none. */
+export type Photos = string[] | '';
+
+export interface PartPhotoEntry {
+  name?: string;
+  /** The part's `maintainDetailId`, as text. */
+  id?: string;
+  pic?: Photos | null;
+}
+
+export interface NextPlanItem {
+  partName?: string;
+  partNum?: number;
+  remark?: string;
+  /** In units of 10 000 km. */
+  nextMileage?: number;
+}
+
+/** The server lists a part's models as texts, or as records under one of several keys. */
+export type PartModel =
+  string | Partial<Record<'partModel' | 'model' | 'value' | 'name' | 'label', string | null>> | null;
+
 /** The photos of the work report. Further keys travel back unchanged. */
 export interface TaskPhotos {
-  timerAttach?: string[] | null;
-  afterAttach?: { name?: string; id?: string; pic?: string[] | null }[] | null;
+  timerAttach?: Photos | null;
+  afterAttach?: PartPhotoEntry[] | null;
 }
 
 export interface MaintainTask extends Partial<TaskRef> {
@@ -44,7 +66,7 @@ export interface MaintainTask extends Partial<TaskRef> {
   cost?: number;
   maintainDetailList?: PlannedPart[] | null;
   attachInfo?: TaskPhotos | null;
-  nextPlanRange?: { partName?: string; partNum?: number; remark?: string; nextMileage?: number }[] | null;
+  nextPlanRange?: NextPlanItem[] | null;
   servicerName?: string;
   managerName?: string;
   managerPhoneNo?: string;
@@ -63,8 +85,8 @@ export type TaskSubmission = TaskSave &
 
 export interface TaskFilter {
   carId?: string;
-  maintainTimeLeft?: string;
-  maintainTimeRight?: string;
+  maintainTimeLeft?: string | null;
+  maintainTimeRight?: string | null;
   servicerStatus?: string | null;
 }
 

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Glyph } from '@/components/kit/Glyph';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, size } from '@/components/theme';
+import { isSuccess } from '@/core/http/envelope';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading } from '@/core/store/hooks';
+import { maintenanceTask } from '../model';
+import { NextPlanDrawer } from '../parts/NextPlanDrawer';
+import { PartDetailDrawer } from '../parts/PartDetailDrawer';
+import { partsChange } from '../parts/rules';
+import { Report } from '../report/Report';
+import { offersOf } from '../rules';
+import type { MaintainTask, PlannedPart } from '../types';
+import { useOpenTask } from './useOpenTask';
+
+const mileage = (tenThousands: number | undefined) => (tenThousands ? `${tenThousands}万公里` : '');
+
+const factsOf = (task: MaintainTask) => [
+  ['车牌号', task.carId],
+  ['保养状态', task.servicerStatus?.value],
+  ['车辆子品牌', task.carSubBrand],
+  ['所属车队', task.fleetName],
+  ['司机', task.driverName],
+  ['司机电话', task.driverPhone],
+  ['车队长', task.captainName],
+  ['车队长电话', task.captainPhone],
+  ['需保养时间', task.adviceTime],
+  ['超时未领取', task.isOvertime?.value],
+  ['当前累计里程', mileage(task.totalMileage)],
+  ['需保养里程', mileage(task.maintainMileage)],
+];
+
+export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTaskDetail'>) {
+  const task = useOpenTask(route.params.carMaintainId);
+  const loading = useLoading(maintenanceTask, 'selectById');
+  const [drawer, setDrawer] = useState<'parts' | 'plan'>();
+  const hideDrawer = () => setDrawer(undefined);
+  const { carMaintainId } = task;
+
+  async function saveParts(maintainDetailList: PlannedPart[]) {
+    if (carMaintainId === undefined) return;
+    if (!isSuccess(await maintenanceTask.updatePartModel(partsChange(carMaintainId, maintainDetailList)))) return;
+    const held = maintenanceTask.getState().serviceTaskInfo;
+    if (held.carMaintainId === carMaintainId)
+      maintenanceTask.update({ serviceTaskInfo: { ...held, maintainDetailList } });
+    hideDrawer();
+  }
+
+  return (
+    <ScreenRoot title="详情" loading={loading}>
+      <ScrollView>
+        <View style={styles.card}>
+          {factsOf(task).map(([label, value]) => (
+            <View key={label} style={styles.row}>
+              <Text style={styles.label}>{label}</Text>
+              <Text style={styles.value}>{value}</Text>
+            </View>
+          ))}
+        </View>
+        <View style={styles.card}>
+          {offersOf(task).report === 'readOnly' ? (
+            <LinkRow label="查看提报详情" onPress={() => maintenanceTask.update({ drawerVisible: true })} />
+          ) : null}
+          <LinkRow label="配件明细" onPress={() => setDrawer('parts')} />
+          <LinkRow label="下期计划" onPress={() => setDrawer('plan')} />
+        </View>
+      </ScrollView>
+      {carMaintainId === undefined ? null : <Report task={{ ...task, carMaintainId }} />}
+      <PartDetailDrawer visible={drawer === 'parts'} onHide={hideDrawer} task={task} onSave={saveParts} />
+      <NextPlanDrawer visible={drawer === 'plan'} onHide={hideDrawer} task={task} />
+    </ScreenRoot>
+  );
+}
+
+function LinkRow({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <TouchableOpacityEm aria-label={label} onPress={onPress} style={styles.row}>
+      <Text style={styles.link}>{label}</Text>
+      <Glyph name="right" size={14} color={color.theme} />
+    </TouchableOpacityEm>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 12,
+    marginTop: 8,
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    backgroundColor: color.background.blockBg,
+  },
+  row: { minHeight: 42, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { fontSize: size.minor, color: color.font.textTips },
+  value: { flex: 1, textAlign: 'right', fontSize: size.minor, color: color.font.textMain },
+  link: { flex: 1, fontSize: size.minor, color: color.theme },
+});

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { useModel } from '@/core/store/hooks';
+import { carCheck } from '@/features/inspections/vehicleCheck/model';
+import { maintenanceTask } from '../model';
+import { taskWithId } from '../rules';
+import type { MaintainTask } from '../types';
+
+/** Loads the provider's task and learns whether its report needs a vehicle check. Empty until it has arrived. */
+export function useOpenTask(carMaintainId: MaintainTask['carMaintainId']) {
+  const task = useModel(maintenanceTask, (state) => taskWithId(state.serviceTaskInfo, carMaintainId));
+
+  useEffect(() => {
+    carCheck.update({ isServiceCheck: false });
+    if (carMaintainId !== undefined) void maintenanceTask.selectById({ carMaintainId });
+    return () => void maintenanceTask.update({ drawerVisible: false });
+  }, [carMaintainId]);
+
+  useEffect(() => {
+    if (task.carMaintainId && task.carId) void carCheck.serveceSelectByOrderAndCheckType();
+  }, [task.carMaintainId, task.carId]);
+
+  return task;
+}

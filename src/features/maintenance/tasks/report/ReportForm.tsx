@@ -1,0 +1,90 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { useDebounced } from '@/core/hooks/useDebounced';
+import { useUser } from '@/core/hooks/useUser';
+import { useModel } from '@/core/store/hooks';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
+import { maintenanceDetails } from '../../ledger/model';
+import { storedSiteOption } from '../../shared/idName';
+import { workPhotoSettings } from '../../shared/workPhotoSettings';
+import { maintenanceTask } from '../model';
+import type { Photos } from '../types';
+import { type LoadedTask, needsAutosave, partFieldName, type ReportValues, saveBody, storedEntries } from './rules';
+
+const AUTOSAVE_PAUSE_MS = 1000;
+const SITE_FIELD = 'servicerSiteConfig';
+
+type FormRef = RefObject<QuickFormHandle<ReportValues> | null>;
+
+/** A user with one service site need not choose it. */
+function useOnlySitePreset(form: FormRef) {
+  useEffect(() => {
+    let isOpen = true;
+    void maintenanceDetails.getUserServicerAndZones().then(async ([site, ...others]) => {
+      const values = await form.current?.getValuesWithoutTrigger();
+      if (isOpen && site && others.length === 0 && !values?.[SITE_FIELD]?.length) {
+        form.current?.setValue(SITE_FIELD, [site.value]);
+      }
+    });
+    return () => {
+      isOpen = false;
+    };
+  }, [form]);
+}
+
+/** Lives for one opening of the report drawer. */
+export function ReportForm({ form, task, disabled }: { form: FormRef; task: LoadedTask; disabled: boolean }) {
+  const { onlyCamera, newOptions } = workPhotoSettings(useUser()?.siteName);
+  const sites = useModel(maintenanceDetails, (state) => state.servicerZoneOptions);
+  // A default option that followed the reloads of the autosave would overwrite a site chosen since.
+  const [storedSite] = useState(storedSiteOption(task));
+  useOnlySitePreset(form);
+
+  const autosave = useDebounced(async () => {
+    const values = await form.current?.getValuesWithoutTrigger();
+    if (disabled || !values || !needsAutosave(task, values)) return;
+    await maintenanceTask.updateEnd({ ...saveBody(task, values), isCache: true });
+  }, AUTOSAVE_PAUSE_MS);
+
+  const photoField = (name: string, label: string, initValue: Photos | null | undefined): FormFieldItem => ({
+    type: 'muilityUpload',
+    name,
+    label,
+    initValue,
+    limit: 30,
+    rules: { required: `请上传${label}照片` },
+    disabled,
+    onlyCamera,
+    newOptions,
+    onValueChange: () => autosave(),
+  });
+
+  const stored = storedEntries(task);
+  const fields: FormFieldItem[] = [
+    ...(task.maintainDetailList ?? []).map((part, position) =>
+      photoField(partFieldName(part), part.partName ?? '', stored[position]?.pic),
+    ),
+    photoField('timerAttach', '码表公里数', task.attachInfo?.timerAttach),
+    {
+      type: 'select',
+      name: SITE_FIELD,
+      label: '服务站点',
+      options: sites,
+      initValue: storedSite && [storedSite.value],
+      defaultOption: storedSite,
+      rules: { required: '请选择服务站点' },
+      disabled,
+    },
+    {
+      type: 'textarea',
+      name: 'remark',
+      label: '备注',
+      placeholder: '请输入备注',
+      maxLength: 300,
+      initValue: task.remark,
+      disabled,
+    },
+  ];
+
+  return <QuickForm ref={form} layout="vertical" data={fields} />;
+}
