@@ -34,6 +34,6 @@ test('pinned news comes first, and a broken attachment spares the other', async 
   await phone.expectSent('/api/newsManage/selectId', { newsManageId: '3' });
   await phone.screenshot('records-states/news');
   await expect(phone.page.locator('canvas')).toHaveCount(1);
-  await phone.expectText('请组织全体驾驶员学习', /PDF/);
+  await phone.expectText('请组织全体驾驶员学习', '文档格式错误或已损坏');
   await expect(phone.text('文档地址为空')).toBeHidden();
 });

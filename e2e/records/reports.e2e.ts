@@ -87,6 +87,10 @@ test('the history leaves a tip-off form as it was', async ({ signIn, backend }) 
 
   await phone.tap('添加照片');
   await phone.pick('拍照');
+  await expect(async () => {
+    await phone.jump(500);
+    await expect(phone.button('查看')).toBeVisible({ timeout: 200 });
+  }).toPass();
   await phone.screenshot('records-states/tipOff');
   await phone.tap('提交');
   await phone.expectSent(INSERT, {

@@ -20,5 +20,5 @@ export function HeaderLink({ label, fontSize, hasNews, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  dot: { position: 'absolute', top: -2, right: -6, width: 8, height: 8, borderRadius: 4, backgroundColor: '#d4380d' },
+  dot: { position: 'absolute', top: -2, right: -4, width: 8, height: 8, borderRadius: 4, backgroundColor: '#d4380d' },
 });

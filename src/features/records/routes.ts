@@ -50,7 +50,7 @@ export const recordsRoutes: RouteEntry[] = [
     () => import('./wages/WageDetailScreen'),
     () =>
       standardHeader('我的工资', {
-        headerTintColor: '#fff',
+        headerTitleStyle: { color: '#fff', fontSize: 16 },
         headerLeft: () => createElement(HeaderBack, { icon: whiteBack }),
         headerStyle: { ...FLAT_BAR, backgroundColor: PAY_BLUE },
       }),
