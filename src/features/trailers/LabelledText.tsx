@@ -20,7 +20,7 @@ export function LabelledText({ pairs }: { pairs: readonly Labelled[] }) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 6 },
-  pair: { flex: 1, flexDirection: 'row' },
+  pair: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
   label: { fontSize: fontSize.common, color: color.font.textTips },
   value: { flex: 1, fontSize: fontSize.common },
 });

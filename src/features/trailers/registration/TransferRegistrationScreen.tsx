@@ -69,6 +69,7 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
         type: 'muilityUpload',
         name: `${side}Image`,
         label: `${SIDE_TITLE[side]}图片`,
+        contentStyle: styles.photoRow,
         placeholder: `请上传${SIDE_TITLE[side]}图片`,
         title: <Text style={styles.tips}>正面/左侧/右侧</Text>,
         limit: PHOTOS_PER_SIDE,
@@ -117,5 +118,6 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
 const styles = StyleSheet.create({
   link: { fontSize: size.minor, color: color.font.textLink },
   recognisers: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  photoRow: { gap: 6 },
   tips: { fontSize: size.tips, color: color.font.textTips },
 });
