@@ -15,7 +15,7 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   reporter: 'dot',
   use: {
-    viewport: { width: 390, height: 844 },
+    viewport: { width: Number(process.env.WIDTH || 390), height: 844 },
     locale: 'zh-CN',
     timezoneId: process.env.TZ,
     permissions: ['camera', 'clipboard-read', 'clipboard-write'],
