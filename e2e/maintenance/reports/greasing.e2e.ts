@@ -1,6 +1,7 @@
 import { REPORT, reportState } from '../../../devserver/features/maintenance/reportState';
 import { expect, test } from '../../support/test';
-import { card, cardButton, choose, REPORTS, search } from './steps';
+import { choose } from '../tasks/steps';
+import { card, cardButton, REPORTS, search, uploaded } from './steps';
 
 const PRICE = `${REPORTS}/selectButterCarAndCost`;
 const INSERT = `${REPORTS}/insertButterReport`;
@@ -19,7 +20,7 @@ test('a vehicle without a price is refused; another is priced, photographed and 
   await phone.tap('提报');
   await phone.expectText('照片不能为空');
   await phone.pick('添加照片');
-  await phone.settle();
+  await uploaded(phone, 'annexList');
   await phone.tap('提报');
   await phone.expectRoute('BeatButter');
   await phone.expectSent(INSERT, {

@@ -1,7 +1,8 @@
 import { REPORT } from '../../../devserver/features/maintenance/reportState';
 import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { card, cardButton, choose, REPORTS, search } from './steps';
+import { choose } from '../tasks/steps';
+import { card, cardButton, REPORTS, search } from './steps';
 
 const OIL = '机油（顺驰-15W-40）';
 
@@ -18,6 +19,13 @@ async function fillItem(phone: Phone, content: string, nature: string, cost: str
   await phone.fill('服务内容', content);
   await choose(phone, '业务性质', nature);
   await phone.fill('费用', cost);
+}
+
+/** "确定" pauses before it stores the items. */
+async function confirmItems(phone: Phone) {
+  await phone.tap('确定');
+  await phone.settle();
+  await phone.wait(1000);
 }
 
 test('a new ledger with an own part is inserted once, by its first photo, and then submitted', async ({
@@ -42,9 +50,7 @@ test('a new ledger with an own part is inserted once, by its first photo, and th
   await phone.expectToast('保存成功');
   await phone.screenshot('maintenance-item');
   await phone.expectText('合计：35.50元', '总计: 35.50元');
-  await phone.tap('确定');
-  await phone.settle();
-  await phone.wait(1000);
+  await confirmItems(phone);
   await phone.expectText('总计费用：35.50 元');
   await phone.tap('提报');
   await phone.expectRoute('Maintenance');
@@ -105,9 +111,7 @@ test('deleting a form after a background save removes its item and no other', as
 
   await phone.tap(phone.page.getByRole('button', { name: '删除此项' }).first());
   await phone.expectText('总计: 120.10元');
-  await phone.tap('确定');
-  await phone.settle();
-  await phone.wait(1000);
+  await confirmItems(phone);
   await phone.tap('保存');
   await phone.expectRoute('Maintenance');
   expect(backend.sent(`${REPORTS}/update`)).toMatchObject([
@@ -131,16 +135,12 @@ test('another site drops the own parts, and the ledger is refused until they are
 
   await phone.tap(phone.page.getByRole('button', { name: '更换后桥刹车片' }));
   await search(phone, '请搜索选择', '空气滤芯（恒力-K2841）');
-  await phone.tap('确定');
-  await phone.settle();
-  await phone.wait(1000);
+  await confirmItems(phone);
   await phone.expectToast('请完善产品明细');
   await phone.fill('数量', '1');
   await phone.fill('工时费', '20');
   await phone.screenshot('maintenance-edit');
-  await phone.tap('确定');
-  await phone.settle();
-  await phone.wait(1000);
+  await confirmItems(phone);
   await phone.tap('保存');
   await phone.expectRoute('Maintenance');
   expect(backend.sent(`${REPORTS}/update`)).toMatchObject([

@@ -1,7 +1,8 @@
 import { REPORT } from '../../../devserver/features/maintenance/reportState';
 import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { card, cardButton, choose, REPORTS, search } from './steps';
+import { choose } from '../tasks/steps';
+import { card, cardButton, REPORTS, search } from './steps';
 
 const PAGE = `${REPORTS}/selectPage`;
 

@@ -13,9 +13,6 @@ export async function search(phone: Phone, opener: string, option: string) {
   await phone.tap(option);
 }
 
-export async function choose(phone: Phone, label: string, option: string) {
-  const sheet = phone.page.getByTestId('picker-sheet');
-  await phone.tap(phone.page.getByRole('button', { name: label, exact: true }).last());
-  await phone.tap(sheet.getByRole('radio', { name: option, exact: true }));
-  await phone.tap(sheet.getByRole('button', { name: /^确[定认]$/ }));
-}
+/** Waits until a photo field holds a finished upload. */
+export const uploaded = (phone: Phone, field: string) =>
+  phone.page.getByTestId(`field-${field}`).getByRole('button', { name: '查看' }).waitFor();

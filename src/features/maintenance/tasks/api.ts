@@ -14,6 +14,7 @@ import type {
 interface ListQuery {
   page: number;
   pageSize: number;
+  id?: MaintainTask['id'];
   queryData: TaskFilter & { sign?: number };
 }
 

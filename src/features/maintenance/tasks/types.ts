@@ -38,14 +38,26 @@ export interface NextPlanItem {
 export type PartModel =
   string | Partial<Record<'partModel' | 'model' | 'value' | 'name' | 'label', string | null>> | null;
 
+/** The file ids that the upkeep screens show and send. */
+export interface UpkeepPhotos {
+  /** The reference photos of the upkeep standard. */
+  configAttach?: string[] | null;
+  carAttach?: string[] | null;
+  sceneAttach?: string[] | null;
+  settlementAttach?: string[] | null;
+}
+
 /** The photos of the work report. Further keys travel back unchanged. */
-export interface TaskPhotos {
+export interface TaskPhotos extends UpkeepPhotos {
   timerAttach?: Photos | null;
   afterAttach?: PartPhotoEntry[] | null;
 }
 
 export interface MaintainTask extends Partial<TaskRef> {
+  id?: Id;
   carId?: string;
+  /** The coarser status that the upkeep screens go by. */
+  maintainStatus?: EnumRecord | null;
   servicerStatus?: EnumRecord | null;
   noticeTime?: string;
   adviceTime?: string;

@@ -7,11 +7,11 @@ import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { attendanceWhiteSvg } from '@/icons/cardButtons';
 import { finishedFileIds } from '@/media/finishedFileIds';
+import type { MaintainTask } from '../tasks/types';
 import { upKeep } from './model';
 import { isFinished, isReceived, proofPhotos } from './rules';
-import type { UpkeepTask } from './types';
 
-const fieldsOf = (task: UpkeepTask) =>
+const fieldsOf = (task: MaintainTask) =>
   [
     { label: '车牌号', name: 'carId', value: task.carId },
     { label: '保养状态', name: 'maintainStatus', value: task.maintainStatus?.value },
@@ -38,7 +38,7 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
     onPress: () => push('UploadPhotos'),
   });
 
-  function buttonsOf({ carMaintainId }: UpkeepTask): QuickFormButton[] {
+  function buttonsOf({ carMaintainId }: MaintainTask): QuickFormButton[] {
     if (carMaintainId === undefined) return [];
     if (isFinished(task)) return [proofButton('查看')];
     if (isReceived(task)) {

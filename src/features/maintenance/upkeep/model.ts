@@ -5,10 +5,8 @@ import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import type { Id } from '../reports/types';
 import { pageLoader } from '../shared/pageLoader';
-import { updateReceive, updateReturn } from '../tasks/api';
-import type { TaskRef } from '../tasks/types';
-import * as api from './api';
-import type { UpkeepProof, UpkeepTask } from './types';
+import * as api from '../tasks/api';
+import type { MaintainTask, TaskRef, TaskSave } from '../tasks/types';
 
 interface ListQuery {
   page: number;
@@ -20,27 +18,27 @@ interface ListQuery {
 /** The vehicles that are due for upkeep, and the one opened last. */
 export const upKeep = defineModel('upKeep', {
   state: {
-    dataSource: [] as UpkeepTask[],
+    dataSource: [] as MaintainTask[],
     total: 0,
     pageSize: 10,
     reloads: 0,
-    record: {} as UpkeepTask,
+    record: {} as MaintainTask,
     /** The proof photos of `record`, which stay on the phone until the task is ended. */
-    requestParams: {} as UpkeepProof | Record<string, undefined>,
+    requestParams: {} as Partial<TaskSave>,
   },
   effects: ({ update, getState }) => {
-    const loadPage = pageLoader<UpkeepTask>({
+    const loadPage = pageLoader<MaintainTask>({
       read: () => ({ rows: getState().dataSource, reloads: getState().reloads }),
       write: ({ rows, ...counts }) => update({ dataSource: rows, ...counts }),
     });
     const loadList = ({ isRefresh, ...query }: ListQuery) =>
-      loadPage(() => api.getCarMaintainMonitorList({ ...query, queryData: {} }), isRefresh);
+      loadPage(() => api.selectPage({ ...query, queryData: {} }), isRefresh);
 
     const isOpen = (task: TaskRef) => String(getState().record.carMaintainId) === String(task.carMaintainId);
-    const show = (record: UpkeepTask) => update({ record, requestParams: {} });
+    const show = (record: MaintainTask) => update({ record, requestParams: {} });
     const loadTask = latestOnly(async (task: TaskRef, isCurrent) => {
       if (!isOpen(task)) show({});
-      const answer = await api.getCarMaintainMonitorById(task);
+      const answer = await api.selectId(task);
       if (isCurrent() && isSuccess(answer)) show(answer.data ?? {});
     });
 
@@ -56,9 +54,9 @@ export const upKeep = defineModel('upKeep', {
     return {
       getCarMaintainMonitorList: loadList,
       getCarMaintainMonitorById: loadTask,
-      updateCarMaintainMonitorReceive: taskAction(updateReceive, { reread: true }),
-      updateCarMaintainMonitorReturn: taskAction(updateReturn),
-      updateCarMaintainMonitorEnd: taskAction(api.updateCarMaintainMonitorEnd),
+      updateCarMaintainMonitorReceive: taskAction(api.updateReceive, { reread: true }),
+      updateCarMaintainMonitorReturn: taskAction(api.updateReturn),
+      updateCarMaintainMonitorEnd: taskAction(api.updateEnd),
     };
   },
 });

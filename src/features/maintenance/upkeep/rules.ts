@@ -1,13 +1,16 @@
 import { finishedFileIds } from '@/media/finishedFileIds';
-import type { UpkeepPhotos, UpkeepTask } from './types';
+import type { MaintainTask, UpkeepPhotos } from '../tasks/types';
 
-export const isReceived = (task: UpkeepTask) => task.maintainStatus?.key === 65802;
-export const isFinished = (task: UpkeepTask) => task.maintainStatus?.key === 65803;
+export const isReceived = (task: MaintainTask) => task.maintainStatus?.key === 65802;
+export const isFinished = (task: MaintainTask) => task.maintainStatus?.key === 65803;
 
 export type ProofValues = Partial<Record<'carAttach' | 'sceneAttach1' | 'sceneAttach2' | 'settlementAttach', string>>;
 
 /** The proof photos taken on the phone, else the task's own. */
-export function proofPhotos(held: { record: UpkeepTask; requestParams: Pick<UpkeepTask, 'attachInfo'> }): UpkeepPhotos {
+export function proofPhotos(held: {
+  record: MaintainTask;
+  requestParams: Pick<MaintainTask, 'attachInfo'>;
+}): UpkeepPhotos {
   const { configAttach, carAttach, sceneAttach, settlementAttach } =
     held.requestParams.attachInfo ?? held.record.attachInfo ?? {};
   return { configAttach, carAttach, sceneAttach, settlementAttach };
@@ -20,7 +23,7 @@ export const proofTiles = ({ carAttach, sceneAttach, settlementAttach }: UpkeepP
   { label: '保养结算单', name: 'settlementAttach', initValue: settlementAttach?.[0] },
 ];
 
-export const toProofPhotos = (task: UpkeepTask, values: ProofValues): UpkeepPhotos => ({
+export const toProofPhotos = (task: MaintainTask, values: ProofValues): UpkeepPhotos => ({
   configAttach: task.attachInfo?.configAttach,
   carAttach: finishedFileIds(values.carAttach),
   sceneAttach: finishedFileIds([values.sceneAttach1, values.sceneAttach2]),
