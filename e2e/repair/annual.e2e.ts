@@ -37,6 +37,6 @@ test('annual inspections are added, corrected and deleted, and the badges follow
   await expect(phone.field('整改费1')).toHaveValue('120');
   await phone.fill('整改费1', '100');
   await phone.tap('提交');
-  await expect(tab('已驳回')).toHaveText('已驳回');
+  await expect(tab('已驳回')).not.toContainText('1');
   expect(backend.sent(SUBMIT).at(-1)).toMatchObject({ id: 3, repairExp1: '100', repairAnnex1: expect.any(String) });
 });

@@ -12,7 +12,7 @@ test('a driver reports his ETC unit with a video and reads the order', async ({ 
   await phone.tap('上报');
   await expect(phone.page.getByRole('alert').filter({ hasText: '请选择' })).toHaveText(['请选择损坏时间']);
   await phone.tap('硬件损坏时间');
-  await phone.tap('确定');
+  await phone.tap('确认');
   await phone.tap('添加');
   await phone.pick('从相册选择', VIDEO);
   await phone.fill('问题简单描述', '无法识别');

@@ -58,7 +58,7 @@ test('a visit to a site is booked, but not without the service types', async ({ 
   await scanVehicle(phone, '沪DA1286');
   await describeFault(phone, '偏磨');
   await phone.tap('预约服务时间：');
-  await phone.tap('确定');
+  await phone.tap('确认');
   await phone.tap('确认上报');
   await phone.expectToast('服务类型加载失败，请稍后重试');
   expect(backend.sent(INSERT)).toEqual([]);

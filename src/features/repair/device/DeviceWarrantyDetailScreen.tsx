@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   page: { gap: 12, padding: 12 },
   section: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: color.background.blockBg },
   title: { fontSize: size.main, fontWeight: size.midWeight },
-  line: { flexDirection: 'row' },
+  line: { flexDirection: 'row', alignItems: 'baseline' },
   label: { minWidth: 104, fontSize: size.minor, color: color.font.textTips },
   value: { flex: 1, fontSize: size.minor },
 });

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background.blockBg,
   },
   plate: { fontSize: size.main, fontWeight: 'bold', color: color.font.textMain },
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 6 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', rowGap: 6 },
   tips: { fontSize: size.minor, color: color.font.textTips },
   link: { color: color.theme },
 });

@@ -60,7 +60,7 @@ function CustomList({ schema, rows, addItem }: ListProps) {
   return (
     <View style={!readOnly && rows.length > 0 ? [styles.framed, containerStyle] : null}>
       {rows.map(({ key, fields, deleteItem }) => (
-        <View key={key} style={common.borderBottom}>
+        <View key={key} style={styles.item}>
           {readOnly ? null : (
             <Pressable role="button" aria-label="删除" hitSlop={8} onPress={deleteItem} style={styles.deleteIcon}>
               <Glyph name="delete" size={18} color={color.icon.iconMain} />
@@ -98,6 +98,7 @@ function ListButton({ title, onPress, style, textStyle }: ListButtonProps) {
 
 const styles = StyleSheet.create({
   framed: { marginVertical: 6, paddingHorizontal: 6 },
+  item: { ...common.borderBottom, paddingBottom: 10 },
   button: { height: 40, alignItems: 'center', justifyContent: 'center' },
   buttonText: { fontSize: 15, color: color.font.textInBg },
   buttonPair: { flexDirection: 'row', gap: 10, marginVertical: 10 },
