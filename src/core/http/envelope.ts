@@ -7,6 +7,8 @@ export const CAPTCHA_REQUIRED = -700;
 export interface ResponseEnvelope<Data = unknown> {
   code?: number;
   message?: string;
+  /** Some answers carry their text under this spelling. */
+  messge?: string;
   /** May be missing even on success. */
   data?: Data | null;
   /** Only on log-in answers. */

@@ -1,0 +1,33 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useOnFocus } from '@/core/hooks/useOnFocus';
+import { dataOf } from '@/core/http/envelope';
+import { deleteTemp, selectPageTemp } from '../api';
+import type { DataType, DraftRow, InspectionId } from '../types';
+
+/** The user's drafts of one kind, fetched whenever the screen gains focus. */
+export function useDrafts(dataType: DataType) {
+  const client = useQueryClient();
+  const body = { page: 1, pageSize: 100, queryData: { dataType } };
+  const queryKey = ['selectPageTemp', body];
+  const {
+    data: drafts = [],
+    isLoading,
+    refetch,
+  } = useQuery({
+    queryKey,
+    queryFn: async () => dataOf(await selectPageTemp(body))?.rows ?? [],
+    enabled: false,
+    retry: false,
+  });
+
+  useOnFocus(() => void refetch());
+
+  /** The row goes at once, and comes back if the server has kept the draft. */
+  async function remove(checkId: InspectionId) {
+    client.setQueryData<DraftRow[]>(queryKey, (rows) => rows?.filter((row) => row.checkId !== checkId));
+    await deleteTemp([checkId]);
+    await refetch();
+  }
+
+  return { drafts, isLoading, remove };
+}

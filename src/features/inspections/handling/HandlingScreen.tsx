@@ -1,0 +1,52 @@
+import { useMemo } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { PENDING, VIEW_PENDING } from '@/core/enums';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
+import type { ScreenProps } from '@/core/navigation/types';
+import { Button } from '@/forms/nested/fields/Button';
+import { MForm } from '@/forms/nested/MForm';
+import { toast } from '@/platform/toast';
+import { checkVehicleSelectOne, checkVehicleUpdateHandle } from '../api';
+import { type KindRoute, kindOf } from '../kinds';
+import type { QuestionnaireValues } from '../questionnaire/answers';
+import { PlateHeading } from '../questionnaire/PlateHeading';
+import { useLoadOnce } from '../useLoadOnce';
+import { buildHandleQuestions } from './buildHandleQuestions';
+import { handlingBody } from './rules';
+
+/** Shows a stored inspection and, opened as `PENDING`, takes the handling of its problems. */
+export default function HandlingScreen({ navigation, route }: ScreenProps<KindRoute<'handle'>>) {
+  const kind = kindOf(route.name);
+  const { checkId, checkStatus: mode } = route.params;
+  const query = { checkId, dataType: kind.recordDataType };
+  const { data: record, isLoading } = useLoadOnce('checkVehicleSelectOne', checkVehicleSelectOne, query);
+  const formDatas = useMemo(() => record && buildHandleQuestions[kind.id](record, mode), [kind, record, mode]);
+  const form = useForm<QuestionnaireValues>({ mode: 'all' });
+
+  const [submit] = useSingleFlight(async () => {
+    if (!record || !(await form.trigger())) return;
+    const body = handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
+    const answer = await checkVehicleUpdateHandle(body);
+    if (!isSuccess(answer)) return toast.error(answer?.message ?? '');
+    toast.info(answer.message ?? '');
+    if (navigation.isFocused()) popToIfExistsElseNavigate(navigation, kind.routes.list);
+  });
+
+  function startHandling() {
+    // The second press of a double tap would open a second form.
+    if (navigation.isFocused()) navigation.push(route.name, { checkStatus: PENDING, checkId });
+  }
+
+  const isHandling = mode.name === PENDING.name;
+  return (
+    <ScreenRoot title={isHandling ? '处理' : kind.title} loading={isLoading}>
+      {kind.id === 'car' ? <PlateHeading plate={record?.carTrailerId} /> : null}
+      <MForm formMethods={form} formDatas={formDatas} />
+      {!isLoading && mode.name === VIEW_PENDING.name ? <Button title="去处理" onPress={startHandling} /> : null}
+      {!isLoading && isHandling ? <Button onPress={submit} /> : null}
+    </ScreenRoot>
+  );
+}

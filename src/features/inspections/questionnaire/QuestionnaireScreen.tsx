@@ -1,0 +1,40 @@
+import { useMemo } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isSuccess } from '@/core/http/envelope';
+import type { ScreenProps } from '@/core/navigation/types';
+import { Button } from '@/forms/nested/fields/Button';
+import { MForm } from '@/forms/nested/MForm';
+import { checkConfigSelectPage, insertTempOne } from '../api';
+import { type KindRoute, kindOf } from '../kinds';
+import { useLoadOnce } from '../useLoadOnce';
+import type { QuestionnaireValues } from './answers';
+import { buildQuestions, withExtrasShown } from './buildQuestions';
+import { PlateHeading } from './PlateHeading';
+import { configQuery, draftBody } from './rules';
+
+/** Fills in a kind's questionnaire and saves it as a draft. */
+export default function QuestionnaireScreen({ navigation, route }: ScreenProps<KindRoute<'form'>>) {
+  const kind = kindOf(route.name);
+  const carTrailerId = route.params?.carTrailerId;
+  const config = useLoadOnce('checkConfigSelectPage', checkConfigSelectPage, configQuery(kind, carTrailerId));
+  const rows = config.data?.rows;
+  const questionnaire = useMemo(() => rows && buildQuestions[kind.id]({ data: rows }), [kind, rows]);
+  const form = useForm<QuestionnaireValues>({ mode: 'all' });
+  const values = form.watch();
+
+  const [save, saving] = useSingleFlight(async () => {
+    if (!rows || !(await form.trigger())) return;
+    const answer = await insertTempOne(draftBody(kind, rows, form.getValues(), carTrailerId));
+    if (isSuccess(answer) && navigation.isFocused()) navigation.goBack();
+  });
+
+  return (
+    <ScreenRoot title={kind.title} loading={config.isLoading || saving}>
+      {kind.id === 'car' ? <PlateHeading plate={carTrailerId} /> : null}
+      <MForm formMethods={form} formDatas={questionnaire ? withExtrasShown(questionnaire, values) : null} />
+      <Button onPress={save} />
+    </ScreenRoot>
+  );
+}
