@@ -5,7 +5,7 @@ import { onePhoto } from './steps';
 
 const VIDEO = join(__dirname, '../../devserver/pictures/road.mp4');
 
-test('a driver reports his ETC unit with a video and reads the order', async ({ signIn }) => {
+test('a driver reports his ETC unit with a video and reads the order', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await phone.open('DeviceWarrantyList');
   await phone.tap('新增');
@@ -16,6 +16,7 @@ test('a driver reports his ETC unit with a video and reads the order', async ({ 
   await phone.tap('添加');
   await phone.pick('从相册选择', VIDEO);
   await phone.fill('问题简单描述', '无法识别');
+  await expect.poll(() => backend.sent('/api/fileSystem/upload/single')).toHaveLength(1);
   await phone.settle();
   await phone.tap('上报');
   await phone.expectSent('/api/deviceRepairApp/add', {
