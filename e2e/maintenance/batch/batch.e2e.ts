@@ -9,7 +9,7 @@ const SAVE_ITEM = '/api/carRepair/servicer/updateDetailForQuoted';
 const READY = '/api/carRepair/servicer/selectDetailForReadyReport';
 const SUBMIT = '/api/carRepair/service/submitAccountMaintain';
 
-const servicerId = 900001;
+const servicerId = '900001';
 const id = expect.stringMatching(/./);
 const inProgress = { carId: '沪DC3915', batchRepairName: '夏季空调检修' };
 
@@ -17,7 +17,7 @@ test('a provider scans a vehicle, photographs an item and reports the repair', a
   const phone = await signIn('service');
   await phone.settle();
   await phone.tap('批量维修');
-  await phone.expectSent('/api/carRepair/service/updateReceive', { serviceId: String(servicerId) });
+  await phone.expectSent('/api/carRepair/service/updateReceive', { serviceId: servicerId });
   await phone.tap('扫码维修');
   await scanVehicle(phone, '沪DA1286');
   await phone.expectRoute('EditBatchMaintenance');
@@ -47,8 +47,7 @@ test('a provider scans a vehicle, photographs an item and reports the repair', a
   await choose(phone, '维修站', '青浦维修站');
   await phone.fill('公里数', '286500');
   await phone.screenshot('maintenance-batch-report');
-  const lists = () => [backend.sent(WAITING).length, backend.sent(BY_STATE).length];
-  const before = lists();
+  const loadsBefore = backend.sent(WAITING).length;
   await phone.tap('确定');
   await phone.expectToast('提交成功');
   const repair = { carCostApplyConfigId: 18, carCostApplyConfigName: '维修' };
@@ -73,12 +72,21 @@ test('a provider scans a vehicle, photographs an item and reports the repair', a
   });
   await phone.expectRoute('BatchMaintenance');
   await phone.settle();
-  expect(lists()).toEqual(before.map((count) => count + 1));
+  expect(backend.sent(WAITING)).toHaveLength(loadsBefore + 1);
+  await phone.tap(tab(phone, '进行中'));
+  await phone.expectSent(BY_STATE, {
+    page: 1,
+    pageSize: 10,
+    queryData: { servicerId, repairStatus: 'WAIT_PUT_FORWARD' },
+  });
 });
 
 test('"保存" stays while an item is refused, and sends it again', async ({ signIn, backend }) => {
   const phone = await signIn('service');
-  await phone.open('EditBatchMaintenance', inProgress);
+  await phone.open('BatchMaintenance');
+  await phone.tap(tab(phone, '进行中'));
+  await phone.expectText('提报人');
+  await phone.tap('查看详情');
   const accept = backend.faults.refuse(SAVE_ITEM, '照片保存失败');
   await phone.tap('加注制冷剂');
   await takePhotos(phone, 'beforePhoto', 1);
@@ -92,7 +100,8 @@ test('"保存" stays while an item is refused, and sends it again', async ({ sig
   accept();
   await phone.tap('保存');
   await phone.expectToast('保存成功');
-  await phone.expectRoute('Home');
+  await phone.expectRoute('BatchMaintenance');
+  await expect.poll(() => backend.sent(BY_STATE)).toHaveLength(2);
   expect(backend.sent(SAVE_ITEM)).toHaveLength(3);
 });
 

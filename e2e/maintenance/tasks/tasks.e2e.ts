@@ -32,6 +32,7 @@ test('a provider finds a task, receives it, saves it, changes a part and reports
   for (const field of ['机油-20', '机油滤芯-21', 'timerAttach']) await takePhotos(phone, field, 1);
   await choose(phone, '服务站点', '嘉定维修站');
   await phone.fill('备注', '已更换');
+  await expect(phone.page.getByTestId('drawer').getByRole('alert')).toHaveCount(0);
   await phone.screenshot('maintenance-task-report');
   expect(backend.sent(path('updateEnd'))).toEqual([]);
   await phone.tap(inDrawer(phone, '保存'));

@@ -62,11 +62,13 @@ export function SelectField({
       console.warn('[Select] the options could not be loaded', error);
     }
   };
+  // A browser reports the press-in of a brief tap only to a control that also listens for presses.
+  const opening = onBeforeOpen ? { onPressIn: loadAndShow, onPress: () => {} } : { onPress: show };
   const chosen = findOption(options, value);
 
   return (
     <>
-      <PickerRow {...row} text={label} {...(onBeforeOpen ? { onPressIn: loadAndShow } : { onPress: show })} />
+      <PickerRow {...row} text={label} {...opening} />
       <SelectSegmentedPicker
         ref={sheet}
         data={options}

@@ -56,7 +56,10 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
     disabled,
     onlyCamera,
     newOptions,
-    onValueChange: () => autosave(),
+    onValueChange(ids) {
+      if (ids.some(Boolean)) form.current?.clearErrors(name);
+      autosave();
+    },
   });
 
   const stored = storedEntries(task);
@@ -73,6 +76,7 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
       initValue: storedSite && [storedSite.value],
       defaultOption: storedSite,
       rules: { required: '请选择服务站点' },
+      onOk: () => form.current?.clearErrors(SITE_FIELD),
       disabled,
     },
     {
