@@ -15,9 +15,11 @@ async function tapAll(phone: Phone, ...names: string[]) {
   for (const name of names) await phone.tap(name);
 }
 
-async function addPhoto(phone: Phone) {
-  await phone.tap('添加照片');
-  await phone.pick('拍照');
+async function addPhoto(phone: Phone, { cameraOnly = false } = {}) {
+  const uploaded = phone.page.getByRole('button', { name: '删除', exact: true }).filter({ visible: true });
+  if (!cameraOnly) await phone.tap('添加照片');
+  await phone.pick(cameraOnly ? '添加照片' : '拍照');
+  await expect(uploaded).toHaveCount(1);
   await phone.settle();
 }
 
@@ -70,7 +72,7 @@ test('a vehicle is scanned, inspected and submitted with a companion who signs',
   await phone.tap('确认');
   await phone.expectText('请选择检查的车队', '请拍现场照片');
   await tapAll(phone, '检查的车队', '苏州车队', '同行巡检人', '张建国-driver01', '李卫东-driver02', '完成');
-  await phone.pick('添加照片');
+  await addPhoto(phone, { cameraOnly: true });
   await signAs(phone, '李卫东');
   await phone.tap('确认');
   await phone.expectText('请巡检人张建国签字');

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { color } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
@@ -30,7 +31,7 @@ export default function SubmissionScreen({ navigation, route }: ScreenProps<Kind
   });
 
   return (
-    <ScreenRoot title={kind.title} loading={sending}>
+    <ScreenRoot title={kind.title} loading={sending} containerStyle={styles.page}>
       <TulvForm form={form} schema={submissionSchema} onValidateSubmit={send} />
       <QelButton style={styles.button} onPress={form.submit}>
         确认
@@ -39,4 +40,4 @@ export default function SubmissionScreen({ navigation, route }: ScreenProps<Kind
   );
 }
 
-const styles = StyleSheet.create({ button: { margin: 16 } });
+const styles = StyleSheet.create({ page: { backgroundColor: color.background.blockBg }, button: { margin: 16 } });

@@ -21,6 +21,7 @@ export function SearchBar(props: SearchBarProps) {
         text={(typeof value === 'string' ? value : value?.name || value?.label) ?? ''}
         placeholder={placeholder}
         disabled={!searchable}
+        trailing={searchable ? undefined : null}
         containerStyle={blockStyles.inset}
         onPress={() => setVisible(true)}
         {...display}
