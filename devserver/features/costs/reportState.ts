@@ -10,7 +10,7 @@ import { ORDER } from '../tasks/state';
 export const auditStatus = defineEnum(40200, {
   AUDITSTATUS_WAIT: '待审核',
   AUDITSTATUS_ALREADY: '已审核',
-  AUDITSTATUS_LOSE: '审核不通过',
+  AUDITSTATUS_LOSE: '不通过',
 });
 export const payStatus = defineEnum(86100, { PAY_WAIT: '未付款', PAY_ALREADY: '已付款' });
 export const fuelModes = defineEnum(40400, { CASH: '现金', OIL_CARD: '油卡', CENTRALIZED_REFUELING: '集中加油' });

@@ -11,6 +11,7 @@ export type DatePickerProps = {
   minimumDate?: ConfigType;
   maximumDate?: ConfigType;
   title?: string;
+  confirmText?: string;
   onConfirm: (date: Date) => void;
   onCancel: () => void;
 };
@@ -27,6 +28,7 @@ export function DatePicker({
   minimumDate,
   maximumDate,
   title = '选择时间',
+  confirmText = '确认',
   onConfirm,
   onCancel,
 }: DatePickerProps) {
@@ -36,7 +38,12 @@ export function DatePicker({
   const selected = clampDate(picked, limits);
 
   return (
-    <PickerSheet title={title} confirmText="确认" onCancel={onCancel} onConfirm={() => onConfirm(selected.toDate())}>
+    <PickerSheet
+      title={title}
+      confirmText={confirmText}
+      onCancel={onCancel}
+      onConfirm={() => onConfirm(selected.toDate())}
+    >
       {MODE_UNITS[mode].map((unit) => {
         const { options, selectedIndex } = dateColumn(unit, selected, limits, now);
         const pick = (index: number) => {

@@ -2,7 +2,7 @@ import { standardHeader } from '@/components/standardHeader';
 import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
 import type { FuelReportParams } from './fuel/types';
 import type { ReportId } from './report/types';
-import type { Dispenser } from './urea/types';
+import type { DetailEntry, Dispenser, FirmName } from './urea/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -16,14 +16,14 @@ declare module '@/core/navigation/types' {
     Pemo: undefined;
     ServiceBill: undefined;
     AddUrea: Dispenser & { carId?: string | null };
-    AddUreaResult: undefined;
+    AddUreaResult: { firmName?: FirmName } | undefined;
     AddUreaList: undefined;
     AddOil: FuelReportParams;
     DriverConfitmDetail: { id?: ReportId };
     DailyReport: undefined;
     DailyReportAdd: undefined;
     DailyReportDetail: undefined;
-    AddUreaDetails: undefined;
+    AddUreaDetails: { dataList: DetailEntry[] };
     IncidentReportingDetail: { id?: ReportId };
     AddOilDetail: FuelReportParams;
     AddOilEditImage: { id?: ReportId };
@@ -45,4 +45,17 @@ export const costsRoutes: RouteEntry[] = [
     () => standardHeader('集中加油费确认'),
   ),
   route('DriverConfitmDetail', () => import('./confirmation/DriverConfitmScreen')),
+  route('AddUrea', () => import('./urea/AddUreaScreen')),
+  route('AddUreaResult', () => import('./urea/AddUreaResultScreen')),
+  route('AddUreaList', () => import('./urea/AddUreaListScreen')),
+  modalRoute('AddUreaDetails', () => import('./urea/AddUreaDetailsScreen')),
+  route('DailyReport', () => import('./daily/list/DailyReportScreen')),
+  route('DailyReportAdd', () => import('./daily/form/DailyDetailScreen')),
+  route('DailyReportDetail', () => import('./daily/form/DailyDetailScreen')),
+  route('ServiceBill', () => import('./bills/ServiceBillScreen')),
+  route(
+    'Pemo',
+    () => import('./partner/PemoScreen'),
+    () => standardHeader('苇塘加油'),
+  ),
 ];

@@ -1,17 +1,192 @@
+import dayjs from 'dayjs';
+import type { PageQuery } from '@/components/paging/types';
+import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { singleFlight } from '@/core/async/singleFlight';
+import { type SelectOption, textOption } from '@/core/helpers/options';
+import { dataOf, isSuccess } from '@/core/http/envelope';
+import { users } from '@/core/models/users';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
+import { navigationHolder } from '@/core/navigation/root';
+import { readPage } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
+import type { QuickFormHandle } from '@/forms/QuickFormHandle';
+import type { NamedRecord } from '@/forms/widgets/searchSelect/sections';
+import { toast } from '@/platform/toast';
+import type { FilterChoice } from '../shared/filterSections';
+import * as api from './api';
+import { costKey, listFilter } from './rules';
+import type {
+  BankQuery,
+  ClaimBody,
+  ClaimId,
+  ClaimRow,
+  DailyCostApply,
+  DailyCostApplyDetail,
+  FormType,
+  OaApproval,
+} from './types';
+
+type Form = Pick<QuickFormHandle, 'setValue'> & { reset(): void };
+type ClaimForms = Record<'valuesForm' | 'photoForm' | 'accountForm', Form | null>;
+
+const beginLookUp = createLatest();
 
 /** A driver's claims for daily expenses. */
 export const dailyReport = defineModel('dailyReport', {
   state: {
-    isView: false,
-    formType: 'add' as 'add' | 'edit' | 'view',
+    pageSize: 5,
+    total: 0,
+    dataSource: [] as ClaimRow[],
+    /** Grows with each claim that is sent or scrapped, so that an open list reloads. */
+    revision: 0,
+    /** The number of claims that need the driver's attention. */
+    count: 0,
+    /** The cities. */
+    testData: [] as NamedRecord[],
+    /** What each cost block after the first starts with. */
+    items: [] as DailyCostApplyDetail[],
+    /** True for a block that is unfolded. */
+    foldItems: [] as boolean[],
+    /** Each block's amount as typed, by `costKey`. */
+    costTotal: {} as Record<string, string>,
+    modalVisible: false,
     /** The list's filter; `startCreateTime` holds a number of months. */
-    queryData: { startCreateTime: [3] } as Record<string, (string | number)[]>,
+    queryData: { startCreateTime: [3] } as FilterChoice,
+    isView: false,
+    formType: 'add' as FormType,
     /** The claim opened for editing or viewing. */
-    queryInfo: {},
+    queryInfo: {} as DailyCostApply,
+    oaData: {} as OaApproval,
+    tabIdx: 0,
+    routes: [
+      { key: 'first', title: '成本费用报销', id: 0 },
+      { key: 'second', title: '日常费用报销', id: 1 },
+    ],
+    accountBankOptions: [] as SelectOption[],
   },
-  effects: ({ resetState }) => ({
+  reducers: {
+    addBlock(state) {
+      state.items.push({});
+      state.foldItems.push(true);
+    },
+    removeBlock(state) {
+      if (state.items.length === 0) return;
+      delete state.costTotal[costKey(state.items.length)];
+      state.items.pop();
+      state.foldItems.pop();
+    },
+    toggleBlock(state, index: number) {
+      state.foldItems[index] = !state.foldItems[index];
+    },
+  },
+  effects: ({ update, getState, resetState }) => {
     /** Returns the form to a new claim. */
-    rest: async () => resetState('isView', 'formType', 'queryData', 'queryInfo'),
-  }),
+    async function rest() {
+      beginLookUp();
+      resetState('isView', 'formType', 'queryData', 'queryInfo', 'costTotal', 'items', 'foldItems');
+    }
+
+    async function selectDriverBankInfo({ form }: { form: Form | null }) {
+      const answer = await api.selectDriverBankInfo({ empId: users.getState().userData?.loginName });
+      if (!isSuccess(answer) || getState().formType !== 'add') return;
+      const { name, accountBank, bankName, bankNo } = answer.data ?? {};
+      const fields = { accountName: name, accountBank, bankName, bankCardNumber: bankNo };
+      for (const [field, value] of Object.entries(fields)) form?.setValue(field, value ?? '');
+    }
+
+    const noteChange = () => update({ revision: getState().revision + 1 });
+
+    return {
+      rest,
+      selectDriverBankInfo,
+
+      selectMobilePage: latestOnly(async ({ page, pageSize }: PageQuery, isCurrent) => {
+        const queryData = listFilter(getState().queryData, dayjs());
+        const loaded = readPage(await api.selectMobilePage({ page, pageSize, queryData }));
+        if (!loaded || !isCurrent()) return;
+        update({ dataSource: [...(page === 1 ? [] : getState().dataSource), ...loaded.rows], total: loaded.total });
+      }),
+
+      insert: singleFlight(async ({ valuesForm, photoForm, accountForm, ...claim }: ClaimBody & ClaimForms) => {
+        const screen = navigationHolder.navigation;
+        const answer = await api.insert(claim);
+        if (!isSuccess(answer)) return;
+        toast.success(answer.message ?? '');
+        // The driver may have opened another claim meanwhile.
+        if (getState().formType === 'add') await rest();
+        noteChange();
+        valuesForm?.reset();
+        photoForm?.reset();
+        void selectDriverBankInfo({ form: accountForm });
+        if (!screen?.isFocused()) return;
+        update({ tabIdx: 1 });
+        popToIfExistsElseNavigate(screen, 'DailyReport');
+      }),
+
+      updateInfo: singleFlight(async (claim: ClaimBody & { dailyCostApplyId?: ClaimId }) => {
+        const screen = navigationHolder.navigation;
+        const answer = await api.updateInfo(claim);
+        if (!isSuccess(answer)) return;
+        toast.success(answer.message ?? '');
+        if (screen?.isFocused()) {
+          await rest();
+          update({ tabIdx: 1 });
+          popToIfExistsElseNavigate(screen, 'DailyReport');
+        }
+        noteChange();
+      }),
+
+      updateDailyCostApplyToScrap: singleFlight(async ({ id }: { id?: ClaimId }) => {
+        const screen = navigationHolder.navigation;
+        if (!isSuccess(await api.updateDailyCostApplyToScrap({ id }))) return;
+        noteChange();
+        if (screen?.isFocused()) popToIfExistsElseNavigate(screen, 'DailyReport');
+      }),
+
+      async selectDailyCostApplyById(query: { dailyCostApplyId: ClaimId; includeDetailFlag: true }) {
+        const isCurrent = beginLookUp();
+        const answer = await api.selectDailyCostApplyById(query);
+        if (!isCurrent() || !isSuccess(answer)) return;
+        const details = answer.data?.dailyCostApplyDetailList ?? [];
+        const items = details.slice(1);
+        update({
+          queryInfo: answer.data ?? {},
+          costTotal: Object.fromEntries(details.map(({ cost }, position) => [costKey(position), String(cost ?? '')])),
+          items,
+          foldItems: items.map(() => true),
+        });
+        navigationHolder.navigation?.navigate('DailyReportDetail');
+      },
+
+      selectDailyCostContainOaApproveById: latestOnly(async ({ id }: { id: ClaimId }, isCurrent) => {
+        resetState('oaData');
+        const oaData = dataOf(await api.selectDailyCostContainOaApproveById({ id }));
+        if (oaData && isCurrent()) update({ oaData });
+      }),
+
+      async getDomesticCity() {
+        const cities = dataOf(await api.getDomesticCity());
+        if (cities) update({ testData: cities.map(({ name }) => ({ name, id: name })) });
+      },
+
+      async selectDailyCostApplyToWarnQuantit() {
+        const answer = await api.selectDailyCostApplyToWarnQuantit();
+        if (isSuccess(answer)) update({ count: answer.data || 0 });
+      },
+
+      async addTotal({ type, value = '', name }: { type: string; value?: string; name: string }) {
+        if (type === 'cost') update({ costTotal: { ...getState().costTotal, [name]: value } });
+      },
+
+      bankConfig: latestOnly(async (query: BankQuery, isCurrent) => {
+        const rows = readPage(await api.bankConfig(query))?.rows;
+        if (rows && isCurrent()) update({ accountBankOptions: rows.map(({ accountBank }) => textOption(accountBank)) });
+      }),
+
+      bankSelected: latestOnly(async ({ form, ...query }: BankQuery & { form: Form | null }, isCurrent) => {
+        const rows = readPage(await api.bankConfig(query))?.rows;
+        if (rows && isCurrent()) form?.setValue('bankName', rows[0]?.ehrBankName ?? '');
+      }),
+    };
+  },
 });

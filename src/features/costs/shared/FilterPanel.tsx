@@ -35,6 +35,6 @@ export function FilterPanel({ visible, filterOptions, queryData, onChange, onQue
 }
 
 const styles = StyleSheet.create({
-  chips: { maxHeight: windowHeight * 0.6 },
+  chips: { paddingHorizontal: 16, maxHeight: windowHeight * 0.6 },
   button: { width: '100%', marginTop: 12 },
 });

@@ -14,7 +14,7 @@ export const enumSection = (title: string, key: string, groups: EnumGroups, code
   chipSection(title, key, enumToOptions(groups, code));
 
 /** The two sections that cost reports and daily claims have in common. */
-export const statusSections = (groups: EnumGroups) => [
+export const statusSections = (groups: EnumGroups): [payment: ChipSection, audit: ChipSection] => [
   enumSection('付款状态', 'payStatusList', groups, 86100),
   enumSection('审核状态', 'auditStatusList', groups, 40200),
 ];

@@ -1,6 +1,6 @@
 import type { PageQuery } from '@/components/paging/types';
 import { showAlert } from '@/core/alerts';
-import { latestOnly } from '@/core/async/latestOnly';
+import { createLatest } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { isEmptyObject } from '@/core/helpers/values';
@@ -12,11 +12,14 @@ import { toast } from '@/platform/toast';
 import * as api from './api';
 import type { Dispenser, UreaOrder, UreaOrderKey, UreaOrderResult, UreaRecord } from './types';
 
+const beginStatus = createLatest();
+const beginPage = createLatest();
+
 /** Refuelling urea at a scanned dispenser, and the records of it. */
 export const addUrea = defineModel('addUrea', {
   state: {
-    /** Null until the dispenser's status has arrived. */
-    allowAdd: null as boolean | null,
+    /** Null until the dispenser's status has arrived; undefined when that gave no verdict. */
+    allowAdd: null as boolean | null | undefined,
     noAllowAddMsg: '请等待上一笔加注完成',
     cardList: [] as SelectOption[],
     /** The phase of a running refuelling; 0 is none. */
@@ -31,11 +34,12 @@ export const addUrea = defineModel('addUrea', {
     pageSize: 10,
   },
   effects: ({ update, getState, resetState }) => ({
-    selectDeviceStatus: latestOnly(async ({ deviceId, firmName }: Dispenser, isCurrent) => {
+    async selectDeviceStatus({ deviceId, firmName }: Dispenser) {
+      const isCurrent = beginStatus();
       const answer = await api.selectDeviceStatus({ deviceId, firmName });
       if (!isCurrent() || !isSuccess(answer)) return;
-      update({ allowAdd: answer.data?.isSuccess ?? false, noAllowAddMsg: answer.data?.reason ?? '' });
-    }),
+      update({ allowAdd: answer.data?.isSuccess ?? undefined, noAllowAddMsg: answer.data?.reason ?? '' });
+    },
 
     async selectUserCarList() {
       const plates = dataOf(await api.selectScanAddCarList());
@@ -57,18 +61,25 @@ export const addUrea = defineModel('addUrea', {
     }),
 
     async resetPage() {
+      beginStatus();
       resetState('allowAdd', 'noAllowAddMsg', 'cardList', 'loadingStatus', 'ureaOrderNo', 'resultIsSuccess');
     },
 
     /** Gives the answer, by which the list tells a loaded page from a failed one. */
-    selectPageUrea: latestOnly(async ({ page, pageSize }: PageQuery, isCurrent) => {
+    async selectPageUrea({ page, pageSize }: PageQuery) {
+      const isCurrent = beginPage();
       const answer = await api.selectPageUrea({ page, pageSize });
       if (isCurrent() && hasData(answer)) {
         const earlier = page === 1 ? [] : getState().addUreaList;
         update({ addUreaList: [...earlier, ...(answer.data.rows ?? [])], total: answer.data.total ?? 0 });
       }
       return answer;
-    }),
+    },
+
+    async closeList() {
+      beginPage();
+      resetState('addUreaList', 'total', 'pageSize');
+    },
 
     async selectScanAddResult({ firmName }: Pick<UreaOrderKey, 'firmName'>) {
       const answer = await api.selectScanAddResult({ ureaOrderNo: getState().ureaOrderNo, firmName });

@@ -40,3 +40,9 @@ export interface UreaRecord {
   fuelTime?: string;
   locationName?: string;
 }
+
+export interface DetailEntry {
+  key: string;
+  label: string;
+  value?: string;
+}

@@ -1,0 +1,12 @@
+import { Answer } from '../../framework/answers';
+import { defineEndpoints } from '../../framework/feature';
+
+const PAGE = '<meta name="viewport" content="width=device-width"><h2>附近油站</h2><p>苇塘青浦站 1.2 公里</p>';
+
+/** The log-in at the fuel partner, and the partner's page. */
+export const fuelPartnerEndpoints = defineEndpoints(({ none, get }) => {
+  none('/api/App/selectZhaoYouLogin', (_, { headers }) =>
+    JSON.stringify({ err: 1, res: { reqestH5Address: `http://${headers.host}/fuelPartner` } }),
+  );
+  get('/fuelPartner', () => new Answer(PAGE, 200, { 'content-type': 'text/html; charset=utf-8' }), { public: true });
+});

@@ -1,0 +1,177 @@
+import type { Locator } from '@playwright/test';
+import { BRANCHES, CARD, REJECTED_CLAIM } from '../../../devserver/features/costs/dailyState';
+import { drivers } from '../../../devserver/fleet/people';
+import { ALL } from '../../../devserver/framework/Faults';
+import type { Phone } from '../../support/Phone';
+import { expect, test } from '../../support/test';
+import { search, turnWheel } from '../reports/steps';
+
+const CLAIMS = '/api/dailyCostApply';
+const topButton = (phone: Phone, name: string) =>
+  phone.page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
+
+/** Presses a control that acts after a pause. */
+async function press(phone: Phone, target: string | Locator) {
+  await phone.tap(target);
+  await phone.settle();
+}
+
+/** Fills the last block: cities as [pinyin, name], and the hours of today. */
+async function fillBlock(phone: Phone, from: [string, string], to: [string, string], cost: string) {
+  for (const [slot, [pinyin, city]] of Object.entries({ 请选择出发地: from, 请选择目的地: to })) {
+    await press(phone, topButton(phone, slot));
+    await phone.fill('查询内容', pinyin);
+    await press(phone, city);
+  }
+  for (const [slot, day] of Object.entries({ 选择开始时间: '13日', 选择结束时间: '14日' })) {
+    await press(phone, topButton(phone, slot));
+    await phone.tap(phone.page.getByRole('radio', { name: day, exact: true }));
+    await phone.tap('确认');
+  }
+  await phone.fill('金额', cost);
+}
+
+async function openRecords(phone: Phone) {
+  await phone.open('DailyReportAdd');
+  await phone.settle();
+  await press(phone, '报销记录');
+}
+
+test('a driver files a claim of two blocks', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('DailyReportAdd');
+  await press(phone, '提交');
+  await phone.expectText('请选择费用项', '请选择地点', '请选择时间', '请上传照片,最多10张');
+
+  await turnWheel(phone, '费用项', '交通费');
+  await fillBlock(phone, ['shanghai', '上海'], ['nanj', '南京'], '0.1');
+  await phone.fill('备注', '接车');
+  await press(phone, '添加费用信息');
+  await fillBlock(phone, ['suzhou', '苏州'], ['hefei', '合肥'], '1000.00');
+  await phone.fill('收款账号', '');
+  await expect(phone.field('银行类型')).toHaveValue('');
+  await phone.fill('收款账号', '6217001210024455');
+  await search(phone, '开户行', BRANCHES[1].accountBank);
+  await phone.tap('添加照片');
+  await phone.pick('拍照');
+  await expect(phone.button('查看')).toBeVisible();
+
+  await phone.tap('费用信息二');
+  await press(phone, '提交');
+  expect(backend.sent(`${CLAIMS}/insert`)).toEqual([]);
+  await phone.tap('费用信息二');
+  await phone.expectText('长度不能超过6位');
+  await phone.screenshot('daily-filled');
+  await phone.fill('金额', '0.2');
+  await phone.expectText('合计：0.3元');
+  await press(phone, '提交');
+
+  const period = {
+    startTime: expect.stringMatching(/^2026-06-13 10:\d\d:00$/),
+    endTime: expect.stringMatching(/^2026-06-14 /),
+  };
+  await phone.expectSent(`${CLAIMS}/insert`, {
+    costItem: 'DAILY_TRAVEL',
+    accountName: drivers[0].driverName,
+    bankCardNumber: '6217001210024455',
+    accountBank: BRANCHES[1].accountBank,
+    bankName: '建设银行',
+    attachment: [expect.stringMatching(/./)],
+    dailyCostApplyDetailList: [
+      { ...period, departure: '上海', destination: '南京', cost: '0.1', remark: '接车' },
+      { ...period, departure: '苏州', destination: '合肥', cost: '0.2', remark: '' },
+    ],
+  });
+  await phone.expectRoute('DailyReport');
+  await phone.expectText('¥0.3元');
+  await phone.screenshot('daily-list');
+  await press(phone, '返回');
+  await phone.expectText('合计：0元', '请选择出发地', '选择开始时间');
+  await expect(phone.field('收款账号')).toHaveValue(CARD.bankNo);
+  await expect(phone.button('查看')).toBeHidden();
+});
+
+test('a running upload holds the submit back', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('DailyReportAdd');
+  await phone.settle();
+  backend.faults.hang(ALL);
+  await phone.tap('添加照片');
+  await phone.pick('拍照');
+  await expect(phone.page.getByRole('button', { name: '提交' })).toBeDisabled();
+});
+
+test('a rejected claim is read and corrected, and the new claim underneath stays new', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await openRecords(phone);
+  await phone.expectText('金额与车票不符');
+
+  const restore = backend.faults.refuse(`${CLAIMS}/selectDailyCostApplyById`);
+  await press(phone, '修改上报信息');
+  await phone.expectRoute('DailyReport');
+  restore();
+
+  await press(phone, topButton(phone, '查看上报信息'));
+  await phone.expectText('查看日常费用上报信息', '起点', '审核意见:驳回', '合计：206.5元');
+  await expect(phone.field('金额')).not.toBeEditable();
+  await phone.screenshot('daily-view');
+  await phone.text('合计：').scrollIntoViewIfNeeded();
+  await phone.screenshot('daily-trail');
+  await press(phone, '返回');
+
+  await press(phone, '修改上报信息');
+  await expect(phone.field('收款账号')).not.toBeEditable();
+  await phone.fill('金额', '60');
+  await press(phone, '提交');
+  await phone.expectToast('修改成功');
+  expect(backend.sent(`${CLAIMS}/update`)).toMatchObject([
+    {
+      dailyCostApplyId: REJECTED_CLAIM,
+      costItem: 'DAILY_TRAVEL',
+      bankCardNumber: CARD.bankNo,
+      dailyCostApplyDetailList: [
+        { cost: '139.5', startTime: '2026-06-12 08:00:00' },
+        { cost: '60', destination: '合肥' },
+      ],
+    },
+  ]);
+  await phone.expectText('¥199.5元');
+
+  await press(phone, topButton(phone, '查看上报信息'));
+  await phone.back();
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('DailyReportAdd');
+  await phone.expectText('日常费用上报', '合计：0元', '选择费用项');
+  await expect(phone.button('费用信息二')).toBeHidden();
+});
+
+test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await openRecords(phone);
+  await phone.tap('筛选');
+  for (const chip of ['12个月', '6个月', '住宿费', '住宿费', '不通过']) await phone.tap(chip);
+  await phone.screenshot('daily-filter');
+  await press(phone, '查询');
+  await phone.expectSent(`${CLAIMS}/selectMobilePage`, {
+    page: 1,
+    pageSize: 5,
+    queryData: { startCreateTime: '2025-12-15 00:00:00', auditStatusList: ['AUDITSTATUS_LOSE'] },
+  });
+
+  await press(phone, '修改上报信息');
+  await phone.tap('废弃该条');
+  await phone.answerAlert('是否废弃选项?');
+  await phone.expectSent(`${CLAIMS}/updateDailyCostApplyToScrap`, { id: REJECTED_CLAIM });
+  await phone.expectRoute('DailyReport');
+  await phone.expectText('暂无数据');
+
+  await press(phone, phone.page.getByRole('tab', { name: '成本费用报销' }));
+  await phone.tap('筛选');
+  for (const chip of ['未付款', '已付款']) await phone.tap(phone.page.getByRole('checkbox', { name: chip }));
+  await press(phone, '查询');
+  expect(backend.sent('/api/App/selectDriverCarCostApplyAppList').at(-1)).toMatchObject({
+    sign: '1',
+    payStatusList: 'PAY_WAIT,PAY_ALREADY',
+  });
+});

@@ -1,0 +1,111 @@
+import type { FieldValues } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
+import { Badge } from '@/components/cards/Badge';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, size } from '@/components/theme';
+import { useDebounced } from '@/core/hooks/useDebounced';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { QuickForm, type QuickFormProps } from '@/forms/QuickForm';
+import { useIsUploading } from '@/media/upload/useIsUploading';
+import { alert } from '@/platform/alert';
+import { dailyReport } from '../model';
+import { isRejected } from '../rules';
+import type { ClaimId } from '../types';
+import { FurtherBlock } from './FurtherBlock';
+import { addReportItems } from './fields';
+import { TotalBar } from './TotalBar';
+import { useClaimForm } from './useClaimForm';
+import { VerticalStepIndicator } from './VerticalStepIndicator';
+
+const CARD_TITLES = { add: '日常费用上报', edit: '修改日常费用上报信息', view: '查看日常费用上报信息' };
+
+/** A new claim, a rejected one to correct, or a stored one with its approval trail. */
+export default function DailyDetailScreen() {
+  const form = useClaimForm();
+  const { formType, isView, claim } = form;
+  const { items, oaData } = useModel(dailyReport, (state) => state);
+  const isLoading = useLoading(
+    dailyReport,
+    'selectDailyCostApplyById',
+    'selectDailyCostContainOaApproveById',
+    'selectDriverBankInfo',
+  );
+  const isSending = useLoading(dailyReport, 'insert', 'updateInfo');
+  const isUploading = useIsUploading();
+  const submit = useDebounced(form.submit);
+  const scrapButton = formType === 'edit' && isRejected(claim) ? <ScrapButton id={claim.dailyCostApplyId} /> : null;
+
+  return (
+    <AdvanceTemplateLayout
+      title="日常费用报销"
+      cardTitle={CARD_TITLES[formType]}
+      loading={isLoading}
+      headerRight={formType === 'add' ? <RecordsButton /> : scrapButton}
+      btns={[{ label: '提交', show: !isView, btnloading: isSending || isUploading, press: () => submit() }]}
+    >
+      <Section {...form.firstBlock} />
+      {items.map((detail, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: blocks come and go at the end only
+        <FurtherBlock key={i} index={i}>
+          <Section
+            ref={(handle: (typeof form.blockForms.current)[number]) => {
+              form.blockForms.current[i] = handle;
+            }}
+            isView={isView}
+            data={addReportItems({ ...form.blockSettings, i }, detail)}
+          />
+        </FurtherBlock>
+      ))}
+      <Section {...form.photos} />
+      <Section {...form.account} />
+      {isView ? <VerticalStepIndicator trail={oaData} /> : null}
+      <TotalBar isView={isView} />
+    </AdvanceTemplateLayout>
+  );
+}
+
+/** A form fills its holder; without one each, the card's forms would share its height equally. */
+function Section<Values extends FieldValues>(props: QuickFormProps<Values, Values>) {
+  return (
+    <View>
+      <QuickForm {...props} />
+    </View>
+  );
+}
+
+function RecordsButton() {
+  const navigation = useAppNavigation();
+  const count = useModel(dailyReport, (state) => state.count);
+  function open() {
+    if (!navigation.isFocused()) return;
+    dailyReport.update({ formType: 'add', tabIdx: 1 });
+    navigation.push('DailyReport');
+  }
+  return (
+    <TouchableOpacityEm aria-label="报销记录" hitSlop={12} onPress={open}>
+      <Text style={styles.action}>报销记录</Text>
+      <Badge number={count} />
+    </TouchableOpacityEm>
+  );
+}
+
+function ScrapButton({ id }: { id?: ClaimId }) {
+  const ask = () =>
+    alert({
+      title: '是否废弃选项?',
+      buttons: [
+        { text: '确定', onPress: () => void dailyReport.updateDailyCostApplyToScrap({ id }) },
+        { text: '取消', style: 'cancel' },
+      ],
+    });
+  return (
+    <TouchableOpacityEm aria-label="废弃该条" hitSlop={12} onPress={ask}>
+      <Text style={styles.action}>废弃该条</Text>
+    </TouchableOpacityEm>
+  );
+}
+
+const styles = StyleSheet.create({ action: { fontSize: size.minor, color: color.font.textInBg } });

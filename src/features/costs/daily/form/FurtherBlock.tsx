@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icons } from '@/components/Icons';
+import { Text } from '@/components/Text';
+import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
+import { color, size } from '@/components/theme';
+import { titleNumber } from '@/core/helpers/values';
+import { useModel } from '@/core/store/hooks';
+import { foldBottom, foldTop } from '@/icons/arrows';
+import { dailyReport } from '../model';
+
+/** A cost block after the first. Folded, its form stays mounted and so is still validated. */
+export function FurtherBlock({ index, children }: { index: number; children: ReactNode }) {
+  const isUnfolded = useModel(dailyReport, (state) => state.foldItems[index]);
+  const title = `费用信息${titleNumber[index + 2] ?? index + 2}`;
+  return (
+    <View testID={`block-${index + 2}`}>
+      <TouchableOpacityEm
+        aria-label={title}
+        aria-expanded={isUnfolded}
+        style={styles.header}
+        onPress={() => dailyReport.toggleBlock(index)}
+      >
+        <Icons xml={isUnfolded ? foldTop : foldBottom} size={18} />
+        <Text style={styles.title}>{title}</Text>
+      </TouchableOpacityEm>
+      <View style={isUnfolded ? undefined : styles.folded}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { padding: 12, flexDirection: 'row', alignItems: 'center', gap: 8, backgroundColor: color.background.pageBg },
+  title: { fontSize: size.minor, fontWeight: size.midWeight },
+  folded: { display: 'none' },
+});

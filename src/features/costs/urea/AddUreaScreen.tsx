@@ -1,0 +1,108 @@
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
+import { QelButton } from '@/components/QelButton';
+import { Text } from '@/components/Text';
+import { type SelectOption, textOption } from '@/core/helpers/options';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useUser } from '@/core/hooks/useUser';
+import { useMap } from '@/core/location/useMap';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { QuickForm } from '@/forms/QuickForm';
+import { addUrea } from './model';
+import { RefuellingMask } from './RefuellingMask';
+
+/** Every order is placed with this amount; the driver enters none. */
+const ORDER_AMOUNT = 300;
+
+type OrderValues = { carId: [string]; driverName: string; deviceId: string };
+
+const orderRows = (
+  plates: SelectOption[],
+  carId?: string | null,
+  driverName?: string,
+  deviceId?: string,
+): FormFieldItem[] => [
+  {
+    name: 'carId',
+    label: '车牌号',
+    type: 'select',
+    options: plates,
+    defaultOption: carId ? textOption(carId) : undefined,
+    rules: { required: '请选择车牌号' },
+  },
+  { name: 'driverName', label: '姓名', initValue: driverName, disabled: true },
+  { name: 'deviceId', label: '设备号', initValue: deviceId, disabled: true },
+];
+
+/** Confirms the plate and releases the scanned dispenser. */
+export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUrea'>) {
+  const { carId, deviceId, firmName } = route.params;
+  const { allowAdd, noAllowAddMsg, cardList, loadingStatus } = useModel(addUrea, (state) => state);
+  const isPlacing = useLoading(addUrea, 'selectPlaceOrder');
+  const user = useUser();
+  const { getCurrentLocationPromise } = useMap();
+  const form = useForm<OrderValues>();
+  const goHome = () => navigation.navigate('Home');
+  useHardwareBackPress('hardwareBackPress', goHome);
+
+  useEffect(() => {
+    void addUrea.selectDeviceStatus({ deviceId, firmName });
+    void addUrea.selectUserCarList();
+    return () => void addUrea.resetPage();
+  }, [deviceId, firmName]);
+
+  const [placeOrder, isBusy] = useSingleFlight(async () => {
+    // A failure has been shown already. A cancelled request gives no fix, and the order goes without one.
+    const fix = await getCurrentLocationPromise().catch(() => 'failed' as const);
+    if (fix === 'failed' || !navigation.isFocused() || !(await form.trigger())) return;
+    const values = form.getValues();
+    await addUrea.selectPlaceOrder({
+      ...values,
+      carId: values.carId[0],
+      cost: ORDER_AMOUNT,
+      firmName,
+      currentLat: fix?.latitude,
+      currentLon: fix?.longitude,
+    });
+  });
+
+  return (
+    <FloatTemplateLayout
+      title="尿素加注"
+      backFun={goHome}
+      loadingDom={loadingStatus === 0 ? null : <RefuellingMask phase={loadingStatus} />}
+    >
+      {allowAdd ? (
+        <QuickForm<OrderValues>
+          data={orderRows(cardList, carId, user?.userName, deviceId)}
+          control={form.control}
+          errors={form.formState.errors}
+          trigger={form.trigger}
+        />
+      ) : null}
+      {allowAdd === false ? <Text style={styles.refusal}>加注失败，失败原因：{noAllowAddMsg}</Text> : null}
+      {allowAdd === null ? null : (
+        <View style={styles.buttons}>
+          <QelButton freezeTime={1} disable={!allowAdd || isPlacing} loading={isBusy} onPress={placeOrder}>
+            确定
+          </QelButton>
+          {allowAdd ? (
+            <QelButton type="cancel" onPress={() => navigation.goBack()}>
+              返回
+            </QelButton>
+          ) : null}
+        </View>
+      )}
+    </FloatTemplateLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  refusal: { marginHorizontal: 20, marginVertical: 80, fontSize: 24, textAlign: 'center' },
+  buttons: { paddingHorizontal: 20, gap: 16 },
+});
