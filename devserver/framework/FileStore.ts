@@ -13,6 +13,8 @@ export interface StoredFile {
   read(): string | Uint8Array<ArrayBuffer>;
 }
 
+const CLIP_SECONDS = { road: 6, lesson: 30 };
+
 /** The file service's disk. Each method gives the new file's id; seeded files are only drawn when viewed. */
 export class FileStore {
   private readonly files = new Map<string, StoredFile>();
@@ -30,9 +32,9 @@ export class FileStore {
     return this.add({ name: `${title}.pdf`, type: 'application/pdf', read: () => drawPdf(title, pages) });
   }
 
-  video(title: string) {
-    const read = () => new Uint8Array(readFileSync(join(__dirname, '../pictures/road.mp4')));
-    return this.add({ name: `${title}.mp4`, type: 'video/mp4', duration: 6, read });
+  video(title: string, clip: keyof typeof CLIP_SECONDS = 'road') {
+    const read = () => new Uint8Array(readFileSync(join(__dirname, `../pictures/${clip}.mp4`)));
+    return this.add({ name: `${title}.mp4`, type: 'video/mp4', duration: CLIP_SECONDS[clip], read });
   }
 
   save({ name, type, bytes }: UploadedFile) {

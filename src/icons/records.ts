@@ -1,9 +1,11 @@
 import copyGlyph from 'lucide-static/dist/esm/icons/copy.mjs';
 import fuelGlyph from 'lucide-static/dist/esm/icons/fuel.mjs';
+import newspaperGlyph from 'lucide-static/dist/esm/icons/newspaper.mjs';
 import {
   canvas,
   circle,
   faded,
+  icon,
   largeIcon,
   lettering,
   NAVY,
@@ -62,3 +64,5 @@ export const circular = svg(
   { width: 200, height: 200, viewBox: '0 0 1024 1024' },
   solid('#3E9CA8', circle(480, 480, 160)),
 );
+
+export const newsIcon = icon(19.31, 20, outline('#3554CE', newspaperGlyph));

@@ -1,24 +1,8 @@
-import newspaperGlyph from 'lucide-static/dist/esm/icons/newspaper.mjs';
 import scaleGlyph from 'lucide-static/dist/esm/icons/scale.mjs';
 import shieldCheckGlyph from 'lucide-static/dist/esm/icons/shield-check.mjs';
-import {
-  canvas,
-  circle,
-  faded,
-  gradient,
-  icon,
-  lettering,
-  outline,
-  path,
-  place,
-  rect,
-  solid,
-  WHITE,
-} from '@/icons/draw';
+import { canvas, circle, faded, gradient, lettering, outline, path, place, rect, solid, WHITE } from '@/icons/draw';
 
 const RED = '#E50113';
-
-export const newsIcon = icon(19.31, 20, outline('#3554CE', newspaperGlyph));
 
 export const fraudReportBanner = canvas(
   390,

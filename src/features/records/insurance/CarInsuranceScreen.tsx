@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
-import { newsIcon } from '../pictures';
+import { newsIcon } from '@/icons/records';
 import { carInsurance } from './model';
 
 const ROWS: FormFieldItem[] = [

@@ -5,7 +5,7 @@ import { PagedList } from '@/components/paging/PagedList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
-import { newsIcon } from '../pictures';
+import { newsIcon } from '@/icons/records';
 import { managerNews } from './model';
 import { viewCount } from './rules';
 

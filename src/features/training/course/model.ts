@@ -44,7 +44,7 @@ const withPage = <Row>(held: Row[], page: number, { rows }: Page<Row>) => [
 
 /** Shows the server's message as a success or as a warning, and tells which it was. */
 function announce(answer: Answer) {
-  (isSuccess(answer) ? toast.success : toast.warning)(answer?.message ?? '');
+  if (answer?.message) (isSuccess(answer) ? toast.success : toast.warning)(answer.message);
   return isSuccess(answer);
 }
 
@@ -81,7 +81,6 @@ export const training = defineModel('training', {
     return {
       selectDriverByFleet,
 
-      /** Like `selectScenePage` it gives the answer, by which a list tells a loaded page from a failed one. */
       async selectExamResultPage({ page = 1, pageSize, label }: ListPayload) {
         const isCurrent = beginLoad[label]();
         const answer = await api.selectPage({ page, pageSize, queryData: { label } });
@@ -92,7 +91,6 @@ export const training = defineModel('training', {
             total: { ...getState().total, [total]: answer.data.total ?? 0 },
           });
         }
-        return answer;
       },
 
       async selectScenePage({ page = 1, pageSize, label }: ListPayload) {
@@ -105,7 +103,6 @@ export const training = defineModel('training', {
             total: { ...getState().total, localTraining: answer.data.total ?? 0 },
           });
         }
-        return answer;
       },
 
       selectById: latestOnly(async (query: { courseId: CourseId; type?: string; studyMode: StudyMode }, isCurrent) => {

@@ -1,13 +1,24 @@
 import type { EnumRecord } from '@/core/enums';
+import type { QuestionType } from '../exam/types';
 
 export type CourseId = number | string;
 export type StudyMode = 'ONLINE' | 'OFFLINE';
 export type CourseListLabel = 'waitLearn' | 'alreadyFinish' | 'localTraining';
 
+/** The parameters of the video and the PDF screen. */
+export interface CourseParams {
+  courseId: CourseId;
+  /** The course family: "headquarter" or "branch". */
+  type?: string;
+  title?: string;
+  /** A time stamp; a new one reloads the course. */
+  refresh?: number;
+}
+
 export interface AssessmentQuestion {
   questionName?: string;
   questionOptions?: string[] | null;
-  questionType?: 'QUESTION_TRUE_FALSE' | 'QUESTION_SINGLE_CHOICE' | 'QUESTION_MULTIPLE_CHOICE';
+  questionType?: QuestionType;
   /** The letters of the right options. */
   questionAnswer?: string[] | null;
   questionAnalysis?: string | null;

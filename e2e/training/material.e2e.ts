@@ -1,0 +1,62 @@
+import { COURSE, courseState } from '../../devserver/features/training/state';
+import { byId } from '../../devserver/framework/rows';
+import { sign } from '../capture/steps';
+import { expect, test } from '../support/test';
+
+const REPORT = '/api/appCourse/updateInfoById';
+const PARAMS = { courseId: COURSE.document, type: 'headquarter', title: '夏季行车安全手册' };
+const ONLINE = { courseId: COURSE.document, studyMode: 'ONLINE' };
+
+test('a document is read for three minutes, with a warning when idle, and signed', async ({ signIn, backend }) => {
+  const course = byId(backend.use(courseState).courses, COURSE.document);
+  const phone = await signIn('driver');
+  async function read(seconds: number) {
+    for (let passed = 0; passed < seconds; passed += 10) {
+      const total = Number(course.studySumTime) + 10;
+      await phone.wait(10_000);
+      await expect.poll(() => Number(course.studySumTime)).toBeGreaterThanOrEqual(total);
+      await phone.settle();
+    }
+  }
+  await phone.open('Material', PARAMS);
+  await expect(phone.page.locator('canvas').first()).toBeVisible();
+  await expect(phone.page.getByRole('button', { name: /^1[12]\ds后可签名$/ })).toBeDisabled();
+  await read(100);
+  expect(backend.sent(REPORT)[0]).toEqual({ ...ONLINE, studySumTime: 70 });
+  await phone.answerAlert('检测到当前不在学习');
+  await read(20);
+  await expect(phone.alert).toBeHidden();
+
+  await phone.tap('课程介绍和学习人员');
+  await phone.tap(phone.page.getByRole('tab', { name: '学习人员' }));
+  await phone.screenshot('training/people');
+  await phone.tap('收起');
+  await phone.tap('签名');
+  await sign(phone);
+  await phone.expectText('已签名');
+  expect(backend.sent(REPORT)).toContainEqual({ ...ONLINE, signPic: course.signPic, studyStatus: 'FINISHED' });
+});
+
+test('a download that is no PDF fails, and the next opening recovers', async ({ signIn, backend }) => {
+  const fileId = byId(backend.use(courseState).courses, COURSE.document).courseFile?.[0]?.fileId;
+  const phone = await signIn('driver');
+  await phone.page.route(`**/view/${fileId}*`, (route) => route.fulfill({ body: '<html>维护中</html>' }), { times: 1 });
+  await phone.open('Material', PARAMS);
+  await phone.expectText('下载结果不是有效PDF文件，header=<html>');
+  await phone.back();
+  await phone.settle();
+  await phone.open('Material', PARAMS);
+  await expect(phone.page.locator('canvas').first()).toBeVisible();
+});
+
+test('a course that did not load is neither reported nor signable', async ({ signIn, backend }) => {
+  backend.faults.refuse('/api/appCourse/selectById');
+  const phone = await signIn('driver');
+  await phone.open('Material', PARAMS);
+  await phone.settle();
+  await phone.wait(20_000);
+  await expect(phone.page.getByRole('button', { name: '签名', exact: true })).toBeDisabled();
+  await phone.back();
+  await phone.settle();
+  expect(backend.sent(REPORT)).toEqual([]);
+});

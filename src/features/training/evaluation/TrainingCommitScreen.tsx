@@ -1,0 +1,89 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StarRate } from '@/components/cards/StarRate';
+import { QelButton } from '@/components/QelButton';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { color, size } from '@/components/theme';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { globalModel } from '@/core/models/global';
+import type { ScreenProps } from '@/core/navigation/types';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { TulvTextarea } from '@/forms/widgets/TulvTextarea';
+import { training } from '../course/model';
+import { ADVICE_LIMIT, isAnswered, POINTS_PER_STAR, QUESTIONS, scoreOfStar, withStar } from './rules';
+
+export default function TrainingCommitScreen({ navigation, route }: ScreenProps<'TrainingCommit'>) {
+  const { courseInfoId, type, title, fromWhichPage } = route.params;
+  const viewing = type === 'FINISH_EVALUATE';
+  const inputScore = useModel(training, (state) => state.inputScore);
+  const inputContent = useModel(training, (state) => state.inputContent);
+
+  useEffect(() => {
+    if (viewing) void training.selectEvaluateById({ courseInfoId });
+  }, [viewing, courseInfoId]);
+
+  const [submit] = useSingleFlight(async () => {
+    if (!(await training.saveEvaluate({ courseInfoId, inputContent, inputScore }))) return;
+    if (fromWhichPage === 'home') globalModel.update({ refreshHomeEvaluateWindow: true });
+    else training.update({ refreshEvaluatePage: true });
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  return (
+    <ScreenRoot title={title} loading={useLoading(training, 'selectEvaluateById', 'saveEvaluate')}>
+      <ScrollView>
+        <View style={styles.card}>
+          {QUESTIONS.map(({ category, text, levels }, question) => {
+            const score = inputScore[question] ?? 0;
+            return (
+              <View key={category} testID={`question-${question + 1}`} style={styles.question}>
+                <Text style={[styles.text, styles.red]}>{category + text}</Text>
+                <StarRate
+                  rating={score / POINTS_PER_STAR}
+                  disabled={viewing}
+                  style={styles.stars}
+                  onPress={(star) => training.update({ inputScore: withStar(inputScore, question, star) })}
+                />
+                <View style={styles.levels}>
+                  {levels.map((level, star) => (
+                    <Text key={level} style={[styles.level, score >= scoreOfStar(star) && styles.reached]}>
+                      {level}
+                    </Text>
+                  ))}
+                </View>
+              </View>
+            );
+          })}
+          <View style={styles.question}>
+            <Text style={styles.text}>5、您对这次培训的内容和形式等有什么 建议可以写下来，我们会认真听取</Text>
+            <TulvTextarea
+              placeholder="请输入您的建议..."
+              value={inputContent}
+              maxLength={ADVICE_LIMIT}
+              disabled={viewing}
+              containerStyle={styles.advice}
+              onChangeText={(advice) => training.update({ inputContent: advice.slice(0, ADVICE_LIMIT) })}
+            />
+          </View>
+          <QelButton disabled={viewing || !isAnswered(inputScore)} qelBtnColor={color.btn.disable} onPress={submit}>
+            提交评价
+          </QelButton>
+        </View>
+      </ScrollView>
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 20, margin: 12, padding: 14, borderRadius: 8, backgroundColor: color.background.blockBg },
+  question: { gap: 8 },
+  text: { fontSize: size.minor, lineHeight: 22 },
+  red: { color: color.label.tips },
+  stars: { gap: 0, justifyContent: 'space-around' },
+  levels: { flexDirection: 'row' },
+  level: { flex: 1, fontSize: size.tips, textAlign: 'center', color: '#ccc' },
+  reached: { color: '#333' },
+  advice: { height: 150 },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { QelButton } from '@/components/QelButton';
+import { ScreenRoot } from '@/components/ScreenRoot';
+import { Text } from '@/components/Text';
+import { color, size } from '@/components/theme';
+import { isFailed } from './rules';
+
+interface Props {
+  userScore?: number | string;
+  passScore?: number | string;
+  /** What the note calls a score below the pass mark. */
+  failWord: string;
+  /** Offers a failed candidate the course again. */
+  onStudyAgain?: () => void;
+  onRetry: () => void;
+  onConfirm: () => void;
+  onReview: () => void;
+}
+
+export function ExamResult({ userScore, passScore = '', failWord, onStudyAgain, onRetry, onConfirm, onReview }: Props) {
+  const score = Number(userScore) || 0;
+  const failed = isFailed(score, passScore);
+  const tint = { color: failed ? color.font.textEmphasisTips : color.theme };
+
+  return (
+    <ScreenRoot noHeader>
+      <View style={styles.outcome}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.score, tint]}>
+          {score}
+        </Text>
+        <Text style={[styles.verdict, tint]}>{failed ? '不合格' : '合格'}</Text>
+        <Text style={styles.note}>
+          {`注：总分100分，低于${passScore}分即${failWord}，需要重新考试；高于${passScore}分即通过测试。`}
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        {failed && onStudyAgain ? (
+          <QelButton color="#F44336" textStyle={styles.studyAgain} onPress={onStudyAgain}>
+            再看一次
+          </QelButton>
+        ) : null}
+        <QelButton onPress={failed ? onRetry : onConfirm}>{failed ? '再考一次' : '确认'}</QelButton>
+        <QelButton type="cancel" onPress={onReview}>
+          查看正确答案
+        </QelButton>
+      </View>
+    </ScreenRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  outcome: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  score: { fontSize: 184, lineHeight: 210 },
+  verdict: { fontSize: size.H2, fontWeight: size.midWeight },
+  note: { margin: 20, fontSize: size.minor, lineHeight: 22, color: color.font.textTips },
+  buttons: { gap: 12, padding: 16, paddingBottom: 32 },
+  studyAgain: { fontSize: size.minor, color: '#000000' },
+});

@@ -1,0 +1,48 @@
+import { latestOnly } from '@/core/async/latestOnly';
+import { dataOf, isSuccess } from '@/core/http/envelope';
+import { defineModel } from '@/core/store/defineModel';
+import { BLANK_SHEET } from '../exam/rules';
+import * as api from './api';
+import type { Exam, ExamIds, ExamQuestion, ExamResultRow, ExamSubmission } from './types';
+
+const PAGE_SIZE = 10;
+
+/** The driver's induction exams, and the attempt at one of them. */
+export const driverExam = defineModel('driverExam', {
+  state: {
+    /** False while the stand-alone exam list is open. */
+    isInit: true,
+    examDataSource: [] as ExamResultRow[],
+    total: 0,
+    pageSize: PAGE_SIZE,
+    examInfo: {} as Omit<Exam, 'questions'>,
+    examQueList: [] as ExamQuestion[],
+    ...BLANK_SHEET,
+    /** Set by an accepted submission; the exam screen takes it back. */
+    examFinished: false,
+  },
+  effects: ({ update, getState, resetState }) => ({
+    initPage: async () => update(BLANK_SHEET),
+
+    reset: async () => resetState('examInfo', 'examQueList', 'answerObj', 'scoreObj'),
+
+    selectExamResultPage: latestOnly(async (query: { page?: number; pageSize?: number }, isCurrent) => {
+      const { page = 1, pageSize = PAGE_SIZE } = query;
+      const data = dataOf(await api.selectExamResultPage({ page, rows: pageSize }));
+      if (!data || !isCurrent()) return;
+      const held = page === 1 ? [] : getState().examDataSource;
+      update({ examDataSource: [...held, ...(data.rows ?? [])], total: data.total ?? 0 });
+    }),
+
+    selectExam: latestOnly(async (fields: Pick<ExamIds, 'trainId'>, isCurrent) => {
+      const exam = dataOf(await api.selectExamById(fields));
+      if (!exam || !isCurrent()) return;
+      const { passScore, trainName, questions } = exam;
+      update({ examInfo: { passScore, trainName }, examQueList: questions ?? [], ...BLANK_SHEET });
+    }),
+
+    async saveOrUpdateExamResult(submission: ExamSubmission) {
+      if (isSuccess(await api.saveOrUpdateExamResult(submission))) update({ examFinished: true });
+    },
+  }),
+});
