@@ -106,3 +106,15 @@ test('after a failed load the side tasks do not get the order opened before', as
   await phone.expectText('未获取到分段线路，请返回重试');
   await phone.expectSent('/api/App/selectOrderLineLoadInfo', {});
 });
+
+test('after a failed refresh the side tasks keep the order that is open', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('TaskDetail', { id: orderId });
+  await phone.tap('集中加油');
+  await phone.expectRoute('QrCode');
+  backend.faults.refuse('/api/App/selectOrderOne', '查询失败');
+  await phone.back();
+  await phone.expectToast('查询失败');
+  await phone.tap('载重录入');
+  await phone.expectSent('/api/App/selectOrderLineLoadInfo', { id: orderId });
+});

@@ -51,6 +51,16 @@ test('a driver without a task reads the notice and is offered what remains for h
   await phone.expectText('暂无数据...');
 });
 
+test('the task notice opens in full', async ({ signIn, backend }) => {
+  backend.use(noticeState).notices.我的任务 = { id: 2, title: '沪昆高速夜间封闭' };
+  const phone = await signIn('driver');
+  await phone.open('NewMineTask');
+  await phone.tap('查看详情');
+  await phone.expectRoute('NotificationDetail');
+  await phone.back();
+  await expect(phone.text('任务公告')).toBeHidden();
+});
+
 test('a receipt is added from the finished tab, and never saved over photos that did not load', async ({
   signIn,
   backend,

@@ -24,6 +24,27 @@ test('a late answer does not replace the order opened after it', async () => {
 });
 
 test.each([
+  ['A', 3],
+  ['B', 2],
+])('a slow start of order A leaves order %s, opened meanwhile, open', async (opened, loads) => {
+  let acceptStart = () => {};
+  server.mockResolvedValue({ code: 1, data: { id: 'A' } });
+  await mineTask.selectOrderOne({ orderId: 'A' });
+  server.mockReturnValueOnce(
+    new Promise((resolve) => {
+      acceptStart = () => resolve({ code: 1 });
+    }),
+  );
+  const start = mineTask.updateStartShipping({ orderId: 'A' });
+  server.mockResolvedValueOnce({ code: 1, data: { id: opened } });
+  await mineTask.selectOrderOne({ orderId: opened });
+  acceptStart();
+  await start;
+  expect(mineTask.getState().costInfo.id).toBe(opened);
+  expect(server.mock.calls.filter(([path]) => path === '/api/App/selectOrderOne')).toHaveLength(loads);
+});
+
+test.each([
   [[{ id: 'A' }], 0],
   [[], 1],
 ])('without an ongoing order, the finished ones %j bring %i alerts', async (rows, alerts) => {

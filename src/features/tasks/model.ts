@@ -1,6 +1,6 @@
 import { showAlert } from '@/core/alerts';
 import * as orderModify from '@/core/api/orderModify';
-import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { createLatest, type IsCurrent, latestOnly } from '@/core/async/latestOnly';
 import { type Answer, dataOf, hasData, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { navigationHolder } from '@/core/navigation/root';
 import { readPage } from '@/core/paging/readPage';
@@ -27,8 +27,13 @@ import type {
 export const ORDER_PAGE_SIZE = 20;
 const FIRST_PAGE = { page: 1, pageSize: ORDER_PAGE_SIZE };
 
+const nextOrderLoad = createLatest();
+
 /** Whoever loads an order into `costInfo` takes a ticket here, so that only the last one opened is stored. */
-export const beginOrderLoad = createLatest();
+export function beginOrderLoad(orderId: string | undefined): IsCurrent {
+  mineTask.update({ lastOpenedId: orderId });
+  return nextOrderLoad();
+}
 
 type OrderList = PagingFields & { listData: OrderListRow[] };
 const emptyList: OrderList = { ...initialPaging, listData: [] };
@@ -76,6 +81,8 @@ export const mineTask = defineModel('mineTask', {
     ...emptyList,
     /** The order that the driver has open. */
     costInfo: {} as CostInfo,
+    /** The order last asked for, also while `costInfo` is still empty. */
+    lastOpenedId: undefined as string | undefined,
     onWayOrderData: [] as OrderListRow[],
     dropByDriverQuantityCount: 0,
     confirmModalVisible: false,
@@ -101,9 +108,13 @@ export const mineTask = defineModel('mineTask', {
     },
   },
   effects: ({ getState, update }) => {
-    const { selectPage, resetPaging } = orderPager({ getState, update });
-    // Through the model, so that the loading flag is raised.
-    const reloadOrder = (order: OrderRef): Promise<void> => mineTask.selectOrderOne(order);
+    const { selectPage } = orderPager({ getState, update });
+
+    /** A slow answer can find the driver on another order, which must stay the open one. */
+    async function reloadOrder(order: OrderRef): Promise<void> {
+      // Through the model, so that the loading flag is raised.
+      if (order.orderId === getState().lastOpenedId) await mineTask.selectOrderOne(order);
+    }
 
     const changeTransport = (endpoint: typeof api.updateStartShipping) => async (order: OrderRef) => {
       if (acknowledged(await endpoint(order))) await reloadOrder(order);
@@ -123,8 +134,6 @@ export const mineTask = defineModel('mineTask', {
           await finishTask.selectCarryOutOrder({ page: 1, pageSize: 1, type: 'unFinishPending' });
       },
 
-      resetPaging: async () => resetPaging(),
-
       selectOnWayOrder: latestOnly(async (_: void, isCurrent) => {
         const page = readPage(await api.getList(FIRST_PAGE));
         if (page && isCurrent()) update({ onWayOrderData: page.rows });
@@ -136,7 +145,7 @@ export const mineTask = defineModel('mineTask', {
       },
 
       async selectOrderOne(order: OrderRef) {
-        const isCurrent = beginOrderLoad();
+        const isCurrent = beginOrderLoad(order.orderId);
         update({ costInfo: {}, modifyDriverInfo: {} });
         const record = dataOf(await api.selectOrderOne(order));
         if (record && isCurrent()) update({ costInfo: { ...record, stopDetailVos: stationEntries(record) } });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { copy } from '@/components/phoneNumbers';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { CopyButton } from '@/newcomponents/CopyButton';
-import { copyText } from '@/platform/clipboard';
 import { dial } from '@/platform/links';
 import type { SectionPojo } from '../types';
 
@@ -27,11 +27,7 @@ export function LegStation({ section, end }: { section: SectionPojo; end: 'start
         {address ? (
           <View style={styles.address}>
             <Text style={styles.detail}>{address}</Text>
-            <CopyButton
-              copyKey={`${section.sectionNum}:${end}`}
-              textStyle={styles.copy}
-              onCopy={() => copyText(address)}
-            />
+            <CopyButton copyKey={`${section.sectionNum}:${end}`} textStyle={styles.copy} onCopy={() => copy(address)} />
           </View>
         ) : null}
       </View>

@@ -19,14 +19,16 @@ import { holdOrder } from './loadOrderDetail';
 import { menuTiles, type Tile } from './rules';
 
 interface Props {
+  /** Known even when the order has failed to load. */
+  orderId: string;
   order: CostInfo;
   applyInfo?: MileageApplyInfo;
   isView: boolean;
 }
 
-function useTiles({ order, applyInfo }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
+function useTiles({ orderId, order, applyInfo }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
   const { navigate } = useAppNavigation();
-  const { id: orderId = '', carId = '' } = order;
+  const { carId = '' } = order;
   const audit = applyInfo?.modifyMileageAuditStatus;
 
   const addUrea = useAddUrea(carId, { pushPageNameSource: 'ScanCode' });

@@ -28,7 +28,7 @@ export function OrderHeading({ order, onMap }: { order: CostInfo; onMap: () => v
 }
 
 const styles = StyleSheet.create({
-  heading: { gap: 4, paddingLeft: 16, paddingRight: 68, paddingBottom: 6 },
+  heading: { minHeight: 48, gap: 4, paddingLeft: 16, paddingRight: 68, paddingBottom: 6 },
   mapButton: {
     position: 'absolute',
     top: 2,

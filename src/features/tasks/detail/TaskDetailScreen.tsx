@@ -58,7 +58,7 @@ export default function TaskDetailScreen({ navigation, route }: ScreenProps<'Tas
         <CopyButtonProvider key={orderId}>
           <OrderHeading order={order} onMap={() => setMapVisible(true)} />
           <ScrollView>
-            <MenuCard order={order} applyInfo={applyInfo} isView={isView} />
+            <MenuCard orderId={orderId} order={order} applyInfo={applyInfo} isView={isView} />
             {order.sectionPojoList?.map((section, position) => (
               <LegCard
                 key={section.orderSectionId}

@@ -29,7 +29,7 @@ async function withNavigationIds(orderId: string, order: CostInfo): Promise<Cost
 
 /** The order with all that its detail screen shows. It also becomes the open order, which the side tasks read. */
 export async function loadOrderDetail(orderId: string, signal: AbortSignal): Promise<CostInfo> {
-  const isLatest = beginOrderLoad();
+  const isLatest = beginOrderLoad(orderId);
   if (mineTask.getState().costInfo.id !== orderId) mineTask.resetState('costInfo');
 
   const answer = await selectOrderOne({ orderId });
@@ -48,5 +48,5 @@ export async function loadOrderDetail(orderId: string, signal: AbortSignal): Pro
 
 /** A screen can show its cached order before its load has ended; what opens from it must still get that order. */
 export function holdOrder(order: CostInfo) {
-  if (mineTask.getState().costInfo.id !== order.id) mineTask.update({ costInfo: order });
+  if (order.id && mineTask.getState().costInfo.id !== order.id) mineTask.update({ costInfo: order });
 }

@@ -41,7 +41,7 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
   return (
     <ScreenRoot title="里程调整" loading={submitting} headerRight={status}>
       <ScrollView keyboardShouldPersistTaps="handled">
-        <TulvForm form={form} schema={schema(isView)} onValidateSubmit={submit} />
+        <TulvForm form={form} schema={schema(isView)} onValidateSubmit={submit} style={styles.card} />
       </ScrollView>
       <QelButton style={styles.button} onPress={isView ? () => navigation.goBack() : form.submit}>
         {isView ? '返回' : '确认'}
@@ -58,5 +58,6 @@ const styles = StyleSheet.create({
     fontSize: size.tips,
     color: color.font.textInBg,
   },
+  card: { margin: 16, paddingHorizontal: 8, borderRadius: 8, backgroundColor: color.background.blockBg },
   button: { margin: 16 },
 });

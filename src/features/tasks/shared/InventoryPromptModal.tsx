@@ -26,6 +26,7 @@ export function InventoryPromptModal({ ref, carId, onOkPress, onCancelPress }: P
 
   return (
     <ModalBox
+      useView
       visible={visible}
       title="车辆盘点"
       titleIcon="information-o"
@@ -41,5 +42,5 @@ export function InventoryPromptModal({ ref, carId, onOkPress, onCancelPress }: P
 }
 
 const styles = StyleSheet.create({
-  text: { textAlign: 'center', fontSize: size.H3, fontWeight: 'bold' },
+  text: { padding: 16, textAlign: 'center', fontSize: size.H3, fontWeight: 'bold' },
 });
