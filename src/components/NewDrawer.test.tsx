@@ -50,6 +50,18 @@ test('the mask does nothing unless it is closable', () => {
   expect(closeDrawer).not.toHaveBeenCalled();
 });
 
+test('a double tap on the mask asks once, and a later tap asks again when the screen has declined', () => {
+  render(<Holder closeDrawer={closeDrawer} />);
+  press('打开');
+  settle();
+  for (const asked of [1, 2]) {
+    press('遮罩');
+    press('遮罩');
+    settle();
+    expect(closeDrawer).toHaveBeenCalledTimes(asked);
+  }
+});
+
 test('a drawer that is reopened while it closes stays open', () => {
   render(<Holder />);
   press('打开');

@@ -6,7 +6,6 @@ import { Badge } from '../kit/Badge';
 import { Text } from '../Text';
 import { TouchableOpacityEm } from '../TouchableOpacityEm';
 import { color, size, themeVars } from '../theme';
-
 import { embeddedPng } from './embeddedPng';
 
 export interface CardProButton {
@@ -93,7 +92,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     marginTop: 2,
     marginLeft: 2,
-    paddingLeft: 12,
+    paddingLeft: 6,
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 2,

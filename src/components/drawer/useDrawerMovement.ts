@@ -7,6 +7,7 @@ export function useDrawerMovement(isOpen: boolean, onEnd: (open: boolean) => voi
   const [progress] = useState(() => new Animated.Value(0));
   const [inView, setInView] = useState(false);
   const heading = useRef(false);
+  const dismissing = useRef(false);
   const wanted = useRef(false);
   const removed = useRef(false);
   const reportEnd = useEvent(onEnd);
@@ -19,6 +20,7 @@ export function useDrawerMovement(isOpen: boolean, onEnd: (open: boolean) => voi
       overshootClamping: true,
       useNativeDriver: true,
     }).start(({ finished }) => {
+      if (!open) dismissing.current = false;
       // Reporting a closing that a new opening cut short would close the drawer again.
       if (removed.current || (!open && heading.current)) return;
       reportEnd(open);
@@ -44,9 +46,11 @@ export function useDrawerMovement(isOpen: boolean, onEnd: (open: boolean) => voi
     progress,
     /** From the start of an opening to the end of the next closing. */
     shown: isOpen || inView,
-    /** Slides out although `isOpen` is still set. */
+    /** Slides out although `isOpen` is still set. If the holder leaves it set, the next call asks again. */
     dismiss: () => {
-      if (heading.current) move(false);
+      if (dismissing.current) return;
+      dismissing.current = true;
+      move(false);
     },
   };
 }

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   warning: { fontSize: 13, color: color.label.tips },
   subtitle: { fontSize: size.tips, color: themeVars.gray },
   line: { flexDirection: 'row' },
-  label: { width: 90, fontSize: size.minor, color: color.font.textTips },
-  value: { flex: 1, fontSize: size.minor, fontWeight: '600', color: themeVars.black },
+  label: { width: 90, fontSize: size.minor, lineHeight: 20, color: color.font.textTips },
+  value: { flex: 1, fontSize: size.minor, lineHeight: 20, fontWeight: '600', color: themeVars.black },
   furtherButton: { borderTopWidth: size.hairlineWidth, borderColor: color.border.split },
 });

@@ -22,10 +22,10 @@ export function PagedList<Row, Extra extends object = object>(props: Props<Row, 
   const { dataSource, total, restartKey, onFetch, ref, pageSize = DEFAULT_PAGE_SIZE, ...view } = props;
   const rows = dataSource ?? [];
   const pager = usePager({ total: total ?? 0, pageSize, restartKey });
-  const changesRows = useHeldRows(rows);
+  const arrives = useHeldRows(rows);
 
   const load = useMemoizedFn((page: number, extra: Partial<Extra>) =>
-    changesRows(() => onFetch({ page, pageSize, isRefresh: page === 1, ...extra })),
+    arrives(page, () => onFetch({ page, pageSize, isRefresh: page === 1, ...extra })),
   );
   const refresh = useMemoizedFn((extra?: Extra) => pager.restart((page) => load(page, extra ?? {})));
 

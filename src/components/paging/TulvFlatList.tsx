@@ -38,12 +38,12 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
   const total = uncontrolled ? own.total : (props.total ?? 0);
 
   const pager = usePager({ total, pageSize, restartKey });
-  const changesRows = useHeldRows(rows);
+  const arrives = useHeldRows(rows);
   const extraKeys = useRef<Partial<Extra>>({});
 
   const load = useMemoizedFn(async (page: number) => {
     if (!props.uncontrolled) {
-      return changesRows(() => props.onFetch({ page, pageSize, isRefresh: page === 1, ...extraKeys.current }));
+      return arrives(page, () => props.onFetch({ page, pageSize, isRefresh: page === 1, ...extraKeys.current }));
     }
     const arrived = readPage(await props.onFetch({ page, pageSize, ...extraKeys.current }));
     if (arrived) setOwn((held) => (page === 1 ? arrived : { ...arrived, rows: [...held.rows, ...arrived.rows] }));

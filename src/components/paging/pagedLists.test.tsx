@@ -165,6 +165,34 @@ describe.each([
   });
 });
 
+it.each([
+  ['a further page', reachEnd, undefined, [1, 2, 3, 3]],
+  ['a refresh that says so', pull, false, [1, 2, 1, 3]],
+])('%s has failed although a poll renewed the rows meanwhile', async (_, startLoad, verdict, pages) => {
+  const onFetch = jest.fn(async (query: PageQuery) => ((await fetchPage(query))?.data ? undefined : verdict));
+  const holding = (count: number) => (
+    <TulvFlatList
+      {...rowProps}
+      onFetch={onFetch}
+      total={25}
+      dataSource={[...Array(count).keys()].map((id) => ({ id }))}
+    />
+  );
+  async function redrawDuring(start: () => Promise<void>, count: number) {
+    const release = holdAnswers();
+    await start();
+    screen.rerender(holding(count));
+    await release();
+  }
+  render(holding(10));
+  await wait();
+  await redrawDuring(reachEnd, 20);
+  server.outcome = 'refuse';
+  await redrawDuring(startLoad, 20);
+  await reachEnd();
+  expect(askedPages()).toEqual(pages);
+});
+
 it('a held-back list loads when it is let go, but not again once it has rows', async () => {
   render(<Uncontrolled mountLimitFetch={false} />);
   expect(fetchPage).not.toHaveBeenCalled();

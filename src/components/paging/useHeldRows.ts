@@ -3,7 +3,8 @@ import { shallowEqual } from 'react-redux';
 
 /**
  * A list whose holder keeps the rows never sees the answer, so it judges a fetch by its result. The returned
- * function runs a fetch and tells whether the rows differ afterwards.
+ * function runs the fetch of a page and tells whether it arrived: page 1 changes the rows, a further page adds to
+ * them. A holder whose rows also change otherwise, as by a poll, resolves its fetch to true or false instead.
  */
 export function useHeldRows(rows: readonly unknown[]) {
   const drawnRows = useRef(rows);
@@ -24,15 +25,16 @@ export function useHeldRows(rows: readonly unknown[]) {
     };
   }, []);
 
-  return async (fetch: () => unknown) => {
+  return async (page: number, fetch: () => unknown) => {
     const before = drawnRows.current;
-    await fetch();
+    const verdict = await fetch();
     if (!mounted.current) return false;
     // The holder's new rows only arrive with the next drawing.
     await new Promise<void>((resolve) => {
       awaitingDraw.current.push(resolve);
       requestDraw({});
     });
-    return !shallowEqual(before, drawnRows.current);
+    if (typeof verdict === 'boolean') return verdict;
+    return page === 1 ? !shallowEqual(before, drawnRows.current) : drawnRows.current.length > before.length;
   };
 }

@@ -29,7 +29,7 @@ export function usePlayerState(navigation: PlayerNavigation) {
   const [state, setState] = useState<PlayerState>({ ...AT_REST, duration: 0, loading: false });
   const current = useRef(state);
   const playedSeconds = useRef(0);
-  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hideTimers = useRef<ReturnType<typeof setTimeout>[]>([]);
 
   const update = useCallback((change: Partial<PlayerState>) => {
     current.current = { ...current.current, ...change };
@@ -42,7 +42,7 @@ export function usePlayerState(navigation: PlayerNavigation) {
     }, 1000);
     return () => {
       clearInterval(counter);
-      clearTimeout(hideTimer.current);
+      hideTimers.current.forEach(clearTimeout);
       if (!current.current.fullscreen) return;
       lockPortrait();
       StatusBar.setHidden(false);
@@ -73,8 +73,7 @@ export function usePlayerState(navigation: PlayerNavigation) {
   function handlePlayPause() {
     if (current.current.play) return update({ play: false, showControls: true });
     update({ play: true });
-    clearTimeout(hideTimer.current);
-    hideTimer.current = setTimeout(() => update({ showControls: false }), HIDE_CONTROLS_MS);
+    hideTimers.current.push(setTimeout(() => update({ showControls: false }), HIDE_CONTROLS_MS));
   }
 
   function handleFullscreen() {

@@ -21,16 +21,20 @@ export class TaskFeed {
     private readonly draw: () => void,
   ) {}
 
-  async loadPage(query: PageQuery) {
+  /** Tells the list whether the page arrived: a poll may change the rows while a load fails. */
+  async loadPage(query: PageQuery): Promise<boolean> {
     const page = readPage(await this.fetch(query));
     const isFirst = query.page === 1 || query.isRefresh;
-    if (!page) return isFirst ? this.show({ loadFailed: true }) : undefined;
+    if (!page) {
+      if (isFirst) this.show({ loadFailed: true });
+      return false;
+    }
 
     const rows = isFirst ? page.rows : [...this.shown.rows, ...page.rows];
-    // The list counts a page only when it changed the rows; the two counts must agree.
-    if (page.rows.length > 0 || rows.length !== this.shown.rows.length) this.pagesLoaded = query.page;
+    this.pagesLoaded = query.page;
     this.loadsApplied += 1;
     this.show({ rows, total: page.total, loadFailed: false });
+    return true;
   }
 
   async poll() {

@@ -1,0 +1,13 @@
+// The hooks catalogue for screens. Hooks of the media and form layers are imported from where they live.
+export { useAmapNaviGlobalListeners } from '@/core/bridges/useAmapNaviListeners';
+export { useMap } from '@/core/location/useMap';
+export { useMapWithCache } from '@/core/location/useMapWithCache';
+export { useSmartBack } from '@/core/navigation/useSmartBack';
+export { useDeepEqualSelector } from './useDeepEqualSelector';
+export { useForceRender } from './useForceRender';
+export { useHardwareBackPress } from './useHardwareBackPress';
+export { useIdentity } from './useIdentity';
+export { useMemoizedFn } from './useMemoizedFn';
+export { useMount } from './useMount';
+export { usePermission } from './usePermission';
+export { usePrevious } from './usePrevious';
