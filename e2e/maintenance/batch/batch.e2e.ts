@@ -105,6 +105,22 @@ test('"保存" stays while an item is refused, and sends it again', async ({ sig
   expect(backend.sent(SAVE_ITEM)).toHaveLength(3);
 });
 
+test('a screen over the list leaves its other tabs standing', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  const finishedLoads = () => backend.sent(BY_STATE).filter((body) => JSON.stringify(body).includes('"FINISH"'));
+  await phone.open('BatchMaintenance');
+  await phone.tap(tab(phone, '已完成'));
+  await phone.expectText('提报人');
+  await phone.tap(tab(phone, '待维修'));
+  await phone.tap(phone.page.getByRole('button', { name: '查看详情' }).first());
+  await phone.expectRoute('ViewBatchMaintenance');
+  await phone.wait(1000);
+  await phone.back();
+  await phone.tap(tab(phone, '已完成'));
+  await phone.settle();
+  expect(finishedLoads()).toHaveLength(1);
+});
+
 test('nothing is reported until the items have been read', async ({ signIn, backend }) => {
   const phone = await signIn('service');
   const answer = backend.faults.refuse(READY, '系统繁忙');

@@ -156,6 +156,46 @@ test('another site drops the own parts, and the ledger is refused until they are
   ]);
 });
 
+test('an item still waits for its own parts after a photo of another item was saved', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('MaintenanceDetails', { id: REPORT.draft });
+  await phone.expectText('总计费用：380.50 元');
+  await choose(phone, '维修站', '嘉定维修站');
+  await phone.tap(phone.page.getByRole('button', { name: '清洗燃油系统' }));
+  await phone.pick('添加照片');
+  await expect.poll(() => backend.sent(`${REPORTS}/selectDetail`)).toHaveLength(2);
+  await confirmItems(phone);
+  await phone.tap('提报');
+  await expect.poll(() => phone.history('toast')).toContain('请重新选择维保项【更换后桥刹车片】中的澜驰配件');
+  expect(backend.sent(`${REPORTS}/updatePresent`)).toEqual([]);
+});
+
+test('a read-back without data leaves the ledger as it was saved', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('MaintenanceDetails', { id: REPORT.draft });
+  await phone.tap(phone.page.getByRole('button', { name: '清洗燃油系统' }));
+  backend.faults.answer(`${REPORTS}/selectDetail`, null);
+  await phone.pick('添加照片');
+  await expect.poll(() => backend.sent(`${REPORTS}/selectDetail`)).toHaveLength(2);
+  await confirmItems(phone);
+  await phone.tap('保存');
+  await expect.poll(() => backend.sent(`${REPORTS}/update`)).toMatchObject([{ cost: 380.5 }, { cost: 380.5 }]);
+});
+
+for (const [route, id, detail] of [
+  ['MaintenanceDetails', REPORT.draft, 'selectDetail'],
+  ['BeatButterSubmission', REPORT.greasingDraft, 'selectButterDetail'],
+] as const) {
+  test(`${route} offers no way to save a report that failed to load`, async ({ signIn, backend }) => {
+    const phone = await signIn('service');
+    backend.faults.refuse(`${REPORTS}/${detail}`, '系统繁忙');
+    await phone.open(route, { id });
+    await phone.expectToast('系统繁忙');
+    await phone.expectText('车牌号');
+    await expect(phone.page.getByRole('button', { name: /^(保存|提报|\+添加维保项)$/ })).toHaveCount(0);
+  });
+}
+
 test('a submitted ledger and its items are read-only', async ({ signIn }) => {
   const phone = await signIn('service');
   await phone.open('MaintenanceDetails', { id: REPORT.auditing, maintainReportStatusKey: 70002 });

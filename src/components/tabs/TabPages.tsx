@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { cloneElement, type ReactElement, useState } from 'react';
+import { StyleSheet, type ViewProps } from 'react-native';
 import { type Route, TabBar, type TabBarProps, TabView, type TabViewProps } from 'react-native-tab-view';
 import { windowHeight, windowWidth } from '../dimensions';
 import { color } from '../theme';
@@ -14,11 +14,24 @@ export interface TabPagesProps<Page extends Route> extends Partial<TabViewProps<
 
 const initialLayout = { width: windowWidth, height: windowHeight };
 
+/**
+ * A covered screen can be laid out with no width, and a `TabView` without width unmounts its unselected pages.
+ * It has no setting for that, so such a layout is held back from its root view.
+ */
+function SteadyTabView<Page extends Route>(props: TabViewProps<Page>) {
+  const root: ReactElement<ViewProps> = TabView(props);
+  return cloneElement(root, {
+    onLayout(event) {
+      if (event.nativeEvent.layout.width > 0) root.props.onLayout?.(event);
+    },
+  });
+}
+
 /** Swipeable pages under a flat white bar: what every tab view of the app stands on. */
 export function TabPages<Page extends Route>({ routes, index, onIndexChange, bar, ...view }: TabPagesProps<Page>) {
   const [ownIndex, setOwnIndex] = useState(0);
   return (
-    <TabView
+    <SteadyTabView
       navigationState={{ index: index ?? ownIndex, routes }}
       onIndexChange={(next) => {
         setOwnIndex(next);

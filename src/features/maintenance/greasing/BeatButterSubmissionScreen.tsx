@@ -8,14 +8,15 @@ import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm } from '@/forms/QuickForm';
 import { maintenanceDetails } from '../ledger/model';
 import { providerFields } from '../reports/reportFields';
+import { isMissing } from '../reports/rules';
 import { usePlateSearch } from '../shared/usePlateSearch';
 import { beatButter } from './model';
 import { costText, displayedCost, isReadOnly } from './rules';
 import { useGreasingForm } from './useGreasingForm';
 
 export default function BeatButterSubmissionScreen({ route }: ScreenProps<'BeatButterSubmission'>) {
-  const isView = isReadOnly(route.params?.maintainReportStatusKey);
   const { form, report, choosePlate, submit, isSubmitting } = useGreasingForm(route.params);
+  const isView = isReadOnly(route.params?.maintainReportStatusKey) || isMissing(route.params, report);
   const sites = useModel(maintenanceDetails, (state) => state.servicerZoneOptions);
   const cost = costText(useModel(beatButter, displayedCost));
   const isLoading = useLoading(beatButter, 'selectButterDetail');

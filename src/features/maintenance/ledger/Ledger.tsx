@@ -11,6 +11,7 @@ import { NewDrawer } from '@/newcomponents/NewDrawer';
 import { QelButton } from '@/newcomponents/QelButton';
 import { toast } from '@/platform/toast';
 import { providerFields, useFleetLookUp } from '../reports/reportFields';
+import { isMissing } from '../reports/rules';
 import type { OpenedReport } from '../reports/types';
 import { usePlateSearch } from '../shared/usePlateSearch';
 import { AddButton } from './AddButton';
@@ -23,8 +24,8 @@ import { useLedgerSaving } from './useLedgerSaving';
 
 /** The ledger's form, items and buttons, and the item drawer over them. */
 export function Ledger({ opened }: { opened: OpenedReport }) {
-  const { isView, items, total, sites, isDrawerOpen } = useModel(maintenanceDetails, (state) => ({
-    isView: state.status === LedgerStatus.readOnly,
+  const { isReadOnly, items, total, sites, isDrawerOpen } = useModel(maintenanceDetails, (state) => ({
+    isReadOnly: state.status === LedgerStatus.readOnly,
     items: state.accountMaintainDetails,
     total: grandTotal(state.accountMaintainTotal),
     sites: state.servicerZoneOptions,
@@ -34,6 +35,7 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
   const isSubmitting = useLoading(maintenanceDetails, 'updateMaintainReportPresent');
   const isFindingFleet = useLoading(basicData, 'selectCarrierAndFleetByCarId');
   const { form, report, hasSite, stock } = useLedgerForm();
+  const isView = isReadOnly || isMissing(opened, report);
   const { save, submit, inTurn, implicitSave } = useLedgerSaving(form, opened);
   const plateSearch = usePlateSearch('ledger');
   const lookUpFleet = useFleetLookUp((fleetName) => form.setValue('crFleetName', fleetName));

@@ -1,7 +1,6 @@
 import { createLatest } from '@/core/async/latestOnly';
 import type { SelectOption } from '@/core/helpers/options';
-import { type Answer, isSuccess } from '@/core/http/envelope';
-import type { Amount } from '@/core/money';
+import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
@@ -10,12 +9,10 @@ import * as api from '../reports/api';
 import { maintenance } from '../reports/model';
 import type { Id, MaintainItem, MaintainReport, MaintainReportBody, Servicer } from '../reports/types';
 import { idNameOption } from '../shared/idName';
+import { type ItemTotals, keepPendingMarks } from './rules';
 
 export const LedgerStatus = { editable: 0, readOnly: 1 } as const;
 export const DrawerMode = { add: 0, edit: 1 } as const;
-
-/** By item position; while the drawer adds items, theirs go by form key. */
-export type ItemTotals = Partial<Record<number, { total?: Amount; totalCost?: Amount }>>;
 
 /** `implicit` marks a background save, which stays on the ledger. */
 type Save = MaintainReportBody & { implicit?: boolean };
@@ -39,18 +36,13 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
     servicerZoneOptions: [] as SelectOption[],
     carCostApplyConfigNameOptions: [] as SelectOption[],
   },
-  effects: ({ update, resetState }) => {
+  effects: ({ update, getState, resetState }) => {
     const beginVisit = createLatest();
     // Work that was begun for one ledger neither writes into the next nor closes it.
     let visit = beginVisit();
 
-    async function loadReport(id: Id, isSameVisit = visit) {
-      const answer = await api.getMaintainReportDetail({ id });
-      if (isSameVisit() && isSuccess(answer)) {
-        const { accountMaintainDetails, ...dataSource } = answer.data ?? {};
-        update({ dataSource, accountMaintainDetails: accountMaintainDetails ?? [] });
-      }
-      return answer;
+    function hold({ accountMaintainDetails: items, ...dataSource }: MaintainReport) {
+      update({ dataSource, accountMaintainDetails: keepPendingMarks(items ?? [], getState().accountMaintainDetails) });
     }
 
     const reloadList = () => maintenance.getIncompleteMaintainReportList({ isRefresh: true, pageSize: 10, page: 1 });
@@ -64,7 +56,10 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
     async function afterSave(id: Id | undefined, implicit: boolean | undefined, isSameVisit: () => boolean) {
       if (!implicit) return returnToList(isSameVisit);
       await reloadList();
-      if (id !== undefined) await loadReport(id, isSameVisit);
+      if (id === undefined) return;
+      // An answer without the report must not empty the ledger, or the next save would store it empty.
+      const report = dataOf(await api.getMaintainReportDetail({ id }));
+      if (report && isSameVisit()) hold(report);
     }
 
     async function finishWith(request: Promise<Answer>) {
@@ -101,7 +96,12 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
         });
       },
 
-      getMaintainReportDetail: ({ id }: { id: Id }) => loadReport(id),
+      async getMaintainReportDetail({ id }: { id: Id }) {
+        const isSameVisit = visit;
+        const answer = await api.getMaintainReportDetail({ id });
+        if (isSameVisit() && isSuccess(answer)) hold(answer.data ?? {});
+        return answer;
+      },
 
       /** Gives the new report's id. */
       async insertMaintainReport({ implicit, ...body }: Save) {

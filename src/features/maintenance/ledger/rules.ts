@@ -1,15 +1,17 @@
-import { round, sum } from '@/core/money';
+import { type Amount, round, sum } from '@/core/money';
 import { moneyReg } from '@/forms/rules';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { isOwnMaterial } from '../reports/ownParts';
 import type { ReportValues } from '../reports/reportFields';
 import type { Id, MaintainItem, MaintainReportBody, MaterialDetail, OpenedReport, Servicer } from '../reports/types';
 import { splitIdName } from '../shared/idName';
-import type { ItemTotals } from './model';
 
 const READ_ONLY_KEYS = [70002, 70003];
 const MILEAGE_LIMIT = 1_500_000;
 export const INCOMPLETE_PRODUCTS = '请完善产品明细';
+
+/** By item position; while the drawer adds items, theirs go by form key. */
+export type ItemTotals = Partial<Record<number, { total?: Amount; totalCost?: Amount }>>;
 
 export interface LedgerValues extends ReportValues {
   mileage: string;
@@ -52,9 +54,16 @@ const chooseAgain = (labels: string[]) => `请重新选择维保项【${labels.j
 const hasInvalidQelProductDetail = (items: readonly MaintainItem[]) =>
   items.flatMap(materialsOf).some((row) => isOwnMaterial(row) && !((row.matId || row.productId) && hasQuantity(row)));
 
+const awaitsOwnParts = (item: MaintainItem | undefined) =>
+  item?.ownMatFlag === 'WHETHER_YES' && !materialsOf(item).some(isOwnMaterial);
+
 const getOwnMatPendingLabels = (items: readonly MaintainItem[]) =>
-  items.flatMap((item, position) =>
-    item.ownMatFlag === 'WHETHER_YES' && !materialsOf(item).some(isOwnMaterial) ? [labelOf(item, position)] : [],
+  items.flatMap((item, position) => (awaitsOwnParts(item) ? [labelOf(item, position)] : []));
+
+/** The server does not know which items wait for own parts, so the reloaded items take that from the held ones. */
+export const keepPendingMarks = (reloaded: readonly MaintainItem[], held: readonly MaintainItem[]) =>
+  reloaded.map(
+    (item, position): MaintainItem => (awaitsOwnParts(held[position]) ? { ...item, ownMatFlag: 'WHETHER_YES' } : item),
   );
 
 /** Why the items cannot be sent. A background save lets an item wait for its own parts. */

@@ -12,6 +12,9 @@ export const openedReport = ({ id, accountNo, maintainReportStatus }: MaintainRe
   maintainReportStatusKey: maintainReportStatus?.key,
 });
 
+/** A stored report is not offered for change until it has loaded: the empty form would be saved in its place. */
+export const isMissing = (opened: OpenedReport | undefined, held: MaintainReport) => Boolean(opened?.id) && !held.id;
+
 /** A loaded report as a card submits it. */
 export const withEnumNames = (report: MaintainReport): MaintainReportBody => ({
   ...report,

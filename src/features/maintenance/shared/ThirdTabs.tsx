@@ -12,16 +12,19 @@ export interface ThirdTab {
   count?: number;
 }
 
-type Props<Tab extends ThirdTab> = Omit<TabPagesProps<Tab>, 'bar'> & { onTabPress?: (tab: Tab) => void };
+type Props<Tab extends ThirdTab> = Omit<TabPagesProps<Tab>, 'bar'> & {
+  fontSize?: number;
+  onTabPress?: (tab: Tab) => void;
+};
 
 /** Three tabs across the window, each with room for a red count. */
-export function ThirdTabs<Tab extends ThirdTab>({ onTabPress, ...pages }: Props<Tab>) {
+export function ThirdTabs<Tab extends ThirdTab>({ fontSize = size.minor, onTabPress, ...pages }: Props<Tab>) {
   return (
     <TabPages<Tab>
       commonOptions={{
         label: ({ route, focused }) => (
           <View style={styles.label}>
-            <Text style={[styles.title, focused && styles.current]}>{route.title}</Text>
+            <Text style={[styles.title, { fontSize }, focused && styles.current]}>{route.title}</Text>
             {route.count ? <Badge number={route.count} style={styles.badge} /> : null}
           </View>
         ),
@@ -36,7 +39,7 @@ const styles = StyleSheet.create({
   tab: { width: windowWidth / 3 },
   indicator: { backgroundColor: color.theme },
   label: { paddingHorizontal: 14, paddingVertical: 4 },
-  title: { fontSize: size.minor, color: color.font.textTips },
+  title: { color: color.font.textTips },
   current: { color: color.label.main },
   badge: { top: 0, right: 0 },
 });

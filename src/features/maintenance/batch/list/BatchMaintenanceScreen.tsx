@@ -54,6 +54,7 @@ export default function BatchMaintenanceScreen({ navigation }: ScreenProps<'Batc
     <ScreenRoot title="批量维修" headerRight={tools}>
       <ThirdTabs<BatchTab>
         routes={TABS}
+        fontSize={size.tips}
         index={tab}
         onIndexChange={setTab}
         renderScene={({ route }) => <MaintenanceList route={route} fatherRoute={TABS[tab]} />}

@@ -1,7 +1,8 @@
 import { WHETHER_YES } from '@/core/enums';
-import { type Amount, toFixed } from '@/core/money';
+import { toFixed } from '@/core/money';
 import { formatProductLabel } from '../../reports/ownParts';
 import type { MaterialDetail } from '../../reports/types';
+import { typedNumber } from '../../shared/typedNumber';
 
 /** A line of the own-parts table. It also holds the fields of its product and of the material it was loaded from. */
 export interface ProductRow extends MaterialDetail {
@@ -21,12 +22,6 @@ const SHOWN_FIELDS = ['productId', 'partName', 'partBrand', 'partModel', 'partNu
 const createProductDetailId = () => Math.floor(Math.random() * 10_000_000) + 1;
 const createRowId = () => `${Date.now()}-${Math.random()}`;
 
-const typedNumber = (decimals: number) => (typed: Amount) => {
-  const [whole = '', ...fraction] = String(typed ?? '')
-    .replace(/[^\d.]/g, '')
-    .split('.');
-  return fraction.length > 0 ? `${whole || 0}.${fraction.join('').slice(0, decimals)}` : whole;
-};
 export const normalizeProductNumber = typedNumber(1);
 export const normalizeHourCost = typedNumber(2);
 

@@ -1,5 +1,6 @@
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import type { Id } from '../../reports/types';
+import { typedNumber } from '../../shared/typedNumber';
 import type { PartModel, PartsChange, PlannedPart } from '../types';
 
 const MAX_PART_NUM = 999;
@@ -7,13 +8,7 @@ const MAX_PART_NUM = 999;
 /** A row being edited. Its labour cost is parked while its quantity is 0. */
 export type EditedPart = PlannedPart & { savedHourCost?: number };
 
-/** Digits with at most one decimal. A trailing point stays, since the user is still typing. */
-function normalizePartNum(value: PlannedPart['partNum']) {
-  const [whole = '', ...fractions] = String(value ?? '')
-    .replace(/[^\d.]/g, '')
-    .split('.');
-  return fractions.length > 0 ? `${whole || '0'}.${fractions.join('').slice(0, 1)}` : whole;
-}
+const normalizePartNum = typedNumber(1);
 
 const clampPartNum = (text: string) => (Number(text) > MAX_PART_NUM ? String(MAX_PART_NUM) : text);
 
