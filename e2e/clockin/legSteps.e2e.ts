@@ -2,6 +2,7 @@ import { makeUpAudit, makeUpState } from '../../devserver/features/clockin/legPu
 import { trueMileageAudit } from '../../devserver/features/tasks/enums';
 import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
 import { centres } from '../../devserver/fleet/sites';
+import { passCarCheck } from '../inspections/passCarCheck';
 import { expect, test } from '../support/test';
 import { legAt } from './legAt';
 import { drawerOf, punch } from './punch';
@@ -98,6 +99,23 @@ test('a make-up application is pending, refused and offered again', async ({ sig
   await expect(phone.page.getByTestId('loading-mask')).toBeHidden();
   await expect(drawerOf(phone).getByRole('button', { name: '确认' })).toBeDisabled();
 });
+
+for (const step of ['dispatchCheck', 'departClock'] as const) {
+  test(`the step ${step} gets its order although the last read of it failed`, async ({ signIn, backend }) => {
+    const phone = await signIn('driver');
+    await phone.settle();
+    const mend = backend.faults.drop('/api/App/selectOrderOne');
+    await phone.open('DepartureConfirmation', legAt(backend, ORDER.singleLeg, step));
+    await phone.settle();
+    mend();
+    if (step === 'dispatchCheck') {
+      await phone.tap('去完成');
+      await passCarCheck(phone);
+      expect(backend.sent('/api/carCheck/insertOne')[0]).toMatchObject({ carId: '沪DA1286', businessType: 'IN_BUSINESS' });
+    } else await phone.tap('考勤打卡');
+    await punch(phone, '出发打卡');
+  });
+}
 
 test('a departure that is only viewed opens nothing', async ({ signIn, backend }) => {
   const phone = await signIn('driver');

@@ -20,9 +20,10 @@ export const ORDER = {
   branch: 'YS26061005',
   /** A 9.6 m truck, for which the order names a trailer all the same. */
   rigid: 'YS26061006',
-  /** The external driver's: an outside order and an internal one. */
+  /** The external driver's: an outside order, an internal one and a trailer move. */
   external: 'YS26062001',
   externalInternal: 'YS26062002',
+  trailerMove: 'YS26062003',
   externalFinished: 'YS26052001',
   /** Another crew's. */
   foreign: 'YS26063001',
@@ -73,6 +74,7 @@ export const taskState = defineState(({ clock, files }) => {
     ...times(17, (index) => order(`YS${26061007 + index}`, 48 + index * 24, { stops: cycle(ROUTES, index) })),
     order(ORDER.external, 0, outside),
     order(ORDER.externalInternal, 1, { ...external, stops: [shanghai, suzhou, nanjing] }),
+    order(ORDER.trailerMove, 2, { ...external, type: orderTypes.MOVE_BUSINESS, stops: [shanghai, branches.jiading] }),
     order(ORDER.foreign, 1, { crew: [drivers[4], drivers[5]], tractor: tractors[4], trailers: [trailers[4].id] }),
   ];
 

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { siteCode } from '../../../devserver/features/clockin/sites';
 import { advanceTo } from '../../../devserver/features/tasks/progress';
 import { ORDER, orderById, taskState } from '../../../devserver/features/tasks/state';
@@ -83,9 +84,12 @@ test('a picked stop that forces its code opens with the scanner', async ({ signI
 });
 
 test('a trailer move is clocked once at each end', async ({ signIn, backend }) => {
-  const phone = await openOrder(await signIn('driver'), id);
-  await phone.open('TrailerAttendance');
-  await phone.expectText('里程');
+  const move = orderById(backend.use(taskState).orders, ORDER.trailerMove);
+  const phone = await signIn('external');
+  await phone.open('NewCostDetail', { id: move.id });
+  await phone.tap('考勤打卡');
+  await phone.expectRoute('TrailerAttendance');
+  await phone.screenshot('trailer-move');
   await phone.tap('发车确认');
   await button(phone, '发车确认').click({ force: true });
   await phone.expectToast('打卡成功');
@@ -95,8 +99,8 @@ test('a trailer move is clocked once at each end', async ({ signIn, backend }) =
   const { latitude, longitude } = shanghai;
   const record = {
     businessType: 'MOVE_BUSINESS',
-    id,
-    carId: '沪DA1286',
+    id: move.id,
+    carId: move.carId,
     phoneDeviceNo: expect.any(String),
     latitude,
     longitude,
@@ -106,6 +110,26 @@ test('a trailer move is clocked once at each end', async ({ signIn, backend }) =
     { ...record, clockType: 'ARRIVE_APP' },
   ]);
   await expect(button(phone, '到达确认')).toBeDisabled();
+});
+
+test('a late answer to a departure leaves the order that is open by then alone', async ({ signIn, backend }) => {
+  const phone = await openOrder(await signIn('driver'), id);
+  const held: Route[] = [];
+  await phone.page.route(`**${PUNCH}`, (route) => void held.push(route));
+  await phone.open('Attendance');
+  await phone.settle();
+  await phone.tap('发车确认');
+  await expect.poll(() => held).toHaveLength(1);
+  await phone.back();
+  await phone.open('NewCostDetail', { id: ORDER.singleLeg });
+  await phone.expectText('考勤打卡');
+  await phone.open('Attendance');
+  await expect(phone.field('运输任务号')).toHaveValue(ORDER.singleLeg);
+
+  await held[0]?.continue();
+  await phone.expectToast('打卡成功');
+  await phone.settle();
+  expect(backend.sent('/api/clock/selectOrderById').at(-1)).toEqual({ id: ORDER.singleLeg });
 });
 
 test('the dock clock-in needs two photos, is read-only once made, and opens the stop attendance', async ({

@@ -102,6 +102,17 @@ test('a trailer scanned for a run without one leads to the tractor scan', async 
   expect(backend.sent(MODIFY)).toMatchObject([[{ changeAfter: '沪DA1286' }]]);
 });
 
+test('an inventory can be taken in the middle of a binding', async ({ signIn, backend }) => {
+  backend.use(inventoryState).makeDue('沪DA1286');
+  const phone = await startBinding(await signIn('driver'), ORDER.internal, '沪DA1286');
+  await phone.tap('下一步');
+  await phone.tap('立即盘点');
+  await phone.expectRoute('CheckCarTrailerInventory');
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('TrailerBind');
+});
+
 test('only the vehicles that lack their inventory are listed', async ({ signIn, backend }) => {
   backend.use(inventoryState).makeDue('沪K3579挂');
   const phone = await signIn('driver');
@@ -110,6 +121,8 @@ test('only the vehicles that lack their inventory are listed', async ({ signIn, 
   });
   await expect(phone.page.getByRole('button', { name: /^车[牌挂]号：/ })).toHaveText(['车挂号：沪K3579挂']);
   await phone.expectSent('/api/carTrailerInventory/checkCarTrailer', { carTrailerIdList: '沪DA1286,沪K3579挂' });
+  await phone.tap('车挂号：沪K3579挂');
+  await phone.expectRoute('CheckCarTrailerInventory');
 });
 
 test('the bind records load page by page', async ({ signIn, backend }) => {

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { useEvent } from '@/core/hooks/useEvent';
 import type { ScreenProps } from '@/core/navigation/types';
 import { CLOCK_TYPE_MAP } from '../drawer/types';
 import { CarCheckStep } from '../steps/CarCheckStep';
@@ -8,6 +6,7 @@ import { ClockInStep, ClockInStepDrawers } from '../steps/ClockInStep';
 import { arrivalLines, arrivalStates } from '../steps/rules';
 import { StepLine, StepList } from '../steps/Step';
 import { useLegSteps } from '../steps/useLegSteps';
+import { useOpenWhen } from '../steps/useOpenWhen';
 
 export default function ArrivalConfirmationScreen({
   route: { params },
@@ -19,12 +18,9 @@ export default function ArrivalConfirmationScreen({
   const clockInDue = !leg.isView && clockState === 'NOT_FINISHED' && !stepInfo.appArriveTimeStr;
   const openClockIn = () => leg.drawers.open('clockIn');
 
-  const openUnlessApplied = useEvent(() => {
+  useOpenWhen(clockInDue && makeUpKnown, () => {
     if (!makeUp) openClockIn();
   });
-  useEffect(() => {
-    if (clockInDue && makeUpKnown) openUnlessApplied();
-  }, [clockInDue, makeUpKnown, openUnlessApplied]);
 
   return (
     <ScreenRoot title="到达确认" loading={leg.loading}>

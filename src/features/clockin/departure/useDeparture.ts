@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
 import type { Navigation } from '@/core/navigation/types';
@@ -7,21 +6,14 @@ import { isPending } from '../makeUp/rules';
 import { departureStates } from '../steps/rules';
 import type { DepartureParams } from '../steps/types';
 import { useLegSteps } from '../steps/useLegSteps';
+import { useOpenWhen } from '../steps/useOpenWhen';
 import { useTrueMileage } from './useTrueMileage';
 import { useVehicleScan } from './useVehicleScan';
 
 const MILEAGE_NOT_PASSED = '真实里程未审核通过，无法打卡！';
 
-/** Runs `open` each time `due` becomes true. */
-function useOpenWhen(due: boolean, open: () => void) {
-  const latest = useEvent(open);
-  useEffect(() => {
-    if (due) latest();
-  }, [due, latest]);
-}
-
 /** The steps of a departure, and those of them that open by themselves. */
-export function useDeparture(params: DepartureParams, navigation: Pick<Navigation, 'navigate'>) {
+export function useDeparture(params: DepartureParams, navigation: Pick<Navigation, 'navigate' | 'isFocused'>) {
   const { orderId, orderSectionId } = params;
   const leg = useLegSteps(CLOCK_TYPE_MAP.DEPART_APP, params, navigation);
   const { drawers, stepInfo } = leg;

@@ -8,6 +8,7 @@ import { isSuccess } from '@/core/http/envelope';
 import type { Navigation } from '@/core/navigation/types';
 import type { ScanPageResult } from '@/core/scanPage';
 import { isTrailerNumber } from '@/features/tasks/rules';
+import { holdOrder } from '@/features/tasks/shared/holdOrder';
 import type { ScannedVehicle } from '../binding/types';
 import type { DepartureParams } from '../steps/types';
 import type { LegSteps } from '../steps/useLegSteps';
@@ -48,13 +49,14 @@ export function useVehicleScan(leg: LegSteps, params: DepartureParams, navigatio
 
   const [scan] = useSingleFlight(async () => {
     const { data: order } = await leg.rereadOrder();
-    if (!mounted.current) return;
+    if (!mounted.current || !order?.id) return;
+    holdOrder(order);
     const isAnnual = leg.orderType?.name === 'REVIEW_BUSINESS';
     navigation.navigate('ScanPage', {
       tag: '请扫描 车头/车挂 二维码',
       scanType: 'carId',
       preTrailerId: trailerId ?? undefined,
-      preCarId: order?.carId,
+      preCarId: order.carId,
       isAnnual,
       useRedavOzur: isAnnual,
       onResult,

@@ -3,6 +3,7 @@ import { dataOf } from '@/core/http/envelope';
 import type { Navigation } from '@/core/navigation/types';
 import { selectSectionInfo } from '@/features/tasks/api';
 import { isInternalOrder, sectionOf } from '@/features/tasks/rules';
+import { holdOrder } from '@/features/tasks/shared/holdOrder';
 import { orderQuery } from '@/features/tasks/shared/orderQuery';
 import type { CostInfo, SectionStepInfo } from '@/features/tasks/types';
 import { legStop } from '../drawer/legStop';
@@ -20,7 +21,7 @@ const ENDS = {
 } as const;
 
 /** What the departure and the arrival screen share: the order, the leg's step record and the clock-in step. */
-export function useLegSteps(type: ClockType, params: StepScreenParams, navigation: Pick<Navigation, 'navigate'>) {
+export function useLegSteps(type: ClockType, params: StepScreenParams, navigation: Pick<Navigation, 'navigate' | 'isFocused'>) {
   const { orderId, orderSectionId, intermediateSiteFlag, isView = false } = params;
   const { checkType, title, states, verdictLifetime } = ENDS[type];
 
@@ -52,7 +53,18 @@ export function useLegSteps(type: ClockType, params: StepScreenParams, navigatio
     enabled: clockState !== 'ALREADY_FINISHED',
     staleTime: verdictLifetime,
   });
-  const drawers = useStepDrawers();
+
+  /** A failed read leaves no order, and no step works without one; so each press on a step then asks again. */
+  const knownOrder = async () => (order.id ? order : (await orderRead.refetch({ cancelRefetch: false })).data);
+
+  async function openCarCheck() {
+    const checked = await knownOrder();
+    if (!checked?.id || !navigation.isFocused()) return;
+    holdOrder(checked);
+    navigation.navigate('CarCheck', { checkType, orderId, title, orderSectionId });
+  }
+
+  const drawers = useStepDrawers(knownOrder);
   useRereading(drawers.allClosed, { always: [orderRead, stepRead], afterDrawer: [makeUpRead] });
 
   return {
@@ -72,7 +84,7 @@ export function useLegSteps(type: ClockType, params: StepScreenParams, navigatio
     drawers,
     loading: orderRead.isLoading || stepRead.isLoading,
     rereadOrder: orderRead.refetch,
-    openCarCheck: () => navigation.navigate('CarCheck', { checkType, orderId, title, orderSectionId }),
+    openCarCheck,
   };
 }
 

@@ -1,16 +1,20 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 
 type DrawerName = 'drivers' | 'clockIn' | 'makeUp';
 
-export function useStepDrawers() {
+export function useStepDrawers(onOpen: () => unknown) {
   const [isOpen, setOpen] = useState({ drivers: false, clockIn: false, makeUp: false });
-  const actions = useMemo(() => {
-    const setTo = (open: boolean) => (name: DrawerName) => setOpen((flags) => ({ ...flags, [name]: open }));
-    return { open: setTo(true), close: setTo(false) };
-  }, []);
-  return { ...actions, isOpen, allClosed: !Object.values(isOpen).includes(true) };
+  return {
+    isOpen,
+    allClosed: !Object.values(isOpen).includes(true),
+    open(name: DrawerName) {
+      onOpen();
+      setOpen((flags) => ({ ...flags, [name]: true }));
+    },
+    close: (name: DrawerName) => setOpen((flags) => ({ ...flags, [name]: false })),
+  };
 }
 
 interface Query {

@@ -12,7 +12,7 @@ import type { CarCheckDetail, CarCheckHead, CarCheckRecord, Whether } from './ty
 
 type Section = Omit<CarCheckRecord, keyof CarCheckHead | 'okCheck' | 'headExceptionCheck' | 'trailerExceptionCheck'>;
 
-const detail = (checkContent: string, photos: CarCheckDetail['photos'], remark = ''): CarCheckDetail => ({
+const detail = (checkContent: string, photos: CarCheckDetail['photos'], remark?: string): CarCheckDetail => ({
   photos,
   remark,
   checkContent,
@@ -29,7 +29,7 @@ const questionsOf = (details: CarCheckDetail[]) => orNull(details.map(({ checkCo
 
 /** Both fixed sections open with this entry, the assets even when the photos were not asked for. */
 const walkAroundDetail = ({ walkAround, hasSafety }: Questionnaire, values: CheckValues) =>
-  detail(walkAround, hasSafety ? finishedFileIds(values.safeCheckPhoto) : undefined);
+  detail(walkAround, hasSafety ? finishedFileIds(values.safeCheckPhoto) : undefined, '');
 
 function assetSection(asked: Questionnaire, values: CheckValues): Section {
   const spare = values.assetsCheckSpareTire || {};
@@ -67,7 +67,7 @@ function otherSection({ checkItems }: Questionnaire, values: CheckValues): Secti
   const problems = serverQuestions(checkItems).flatMap(({ name, text, carCheckCycle }) =>
     problemIn(values[name]).map(({ photos, remark }) => ({
       period: PERIODS[carCheckCycle ?? ''] ?? 'month',
-      entry: detail(text, orNull(photos) ?? '', remark),
+      entry: detail(text, orNull(photos) ?? '', remark ?? ''),
     })),
   );
   const entriesOf = (wanted: string) =>

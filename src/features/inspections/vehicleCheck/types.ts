@@ -42,7 +42,7 @@ export interface CarCheckExistence {
 
 export interface CarCheckDetail {
   photos?: string[] | '';
-  remark: string;
+  remark?: string;
   checkContent: string;
   handlePhoto: string[];
   handleRemark: string;
