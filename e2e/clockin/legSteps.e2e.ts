@@ -111,7 +111,10 @@ for (const step of ['dispatchCheck', 'departClock'] as const) {
     if (step === 'dispatchCheck') {
       await phone.tap('去完成');
       await passCarCheck(phone);
-      expect(backend.sent('/api/carCheck/insertOne')[0]).toMatchObject({ carId: '沪DA1286', businessType: 'IN_BUSINESS' });
+      expect(backend.sent('/api/carCheck/insertOne')[0]).toMatchObject({
+        carId: '沪DA1286',
+        businessType: 'IN_BUSINESS',
+      });
     } else await phone.tap('考勤打卡');
     await punch(phone, '出发打卡');
   });

@@ -21,7 +21,11 @@ const ENDS = {
 } as const;
 
 /** What the departure and the arrival screen share: the order, the leg's step record and the clock-in step. */
-export function useLegSteps(type: ClockType, params: StepScreenParams, navigation: Pick<Navigation, 'navigate' | 'isFocused'>) {
+export function useLegSteps(
+  type: ClockType,
+  params: StepScreenParams,
+  navigation: Pick<Navigation, 'navigate' | 'isFocused'>,
+) {
   const { orderId, orderSectionId, intermediateSiteFlag, isView = false } = params;
   const { checkType, title, states, verdictLifetime } = ENDS[type];
 

@@ -9,7 +9,10 @@ function recordsOf(checkType: CheckType, values: Partial<CheckValues>, checkItem
 }
 
 test('without the safety section the assets still open with its first text, and no spare tyre sends no photo', () => {
-  const [assets, other] = recordsOf('RECEIVE_CAR_CHECK', { assetsCheckTire: { value: 'WHETHER_YES', photos: ['b'] }, assetsCheckSpareTire: { value: '0', photos: ['a'] } });
+  const [assets, other] = recordsOf('RECEIVE_CAR_CHECK', {
+    assetsCheckTire: { value: 'WHETHER_YES', photos: ['b'] },
+    assetsCheckSpareTire: { value: '0', photos: ['a'] },
+  });
   expect(assets?.assetCheckDetail).toMatchObject([
     { checkContent: SafeOptions[0], photos: undefined, remark: '' },
     { checkContent: '再次确定车辆外观是否正常？', photos: ['b'], remark: undefined },

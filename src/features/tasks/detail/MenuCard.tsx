@@ -12,10 +12,10 @@ import {
 } from '@/icons/cardButtons';
 import { StatusColor } from '../mileage/rules';
 import { withUnit } from '../rules';
+import { holdOrder } from '../shared/holdOrder';
 import type { CostInfo, MileageApplyInfo } from '../types';
 import { useAddUrea } from '../useAddUrea';
 import { Facts } from './Facts';
-import { holdOrder } from './loadOrderDetail';
 import { menuTiles, type Tile } from './rules';
 
 interface Props {

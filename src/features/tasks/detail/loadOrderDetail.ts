@@ -45,8 +45,3 @@ export async function loadOrderDetail(orderId: string, signal: AbortSignal): Pro
   if (isLatest()) mineTask.update({ costInfo: order });
   return withNavigationIds(orderId, order);
 }
-
-/** A screen can show its cached order before its load has ended; what opens from it must still get that order. */
-export function holdOrder(order: CostInfo) {
-  if (order.id && mineTask.getState().costInfo.id !== order.id) mineTask.update({ costInfo: order });
-}

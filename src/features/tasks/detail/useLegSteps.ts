@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { alert } from '@/platform/alert';
+import { holdOrder } from '../shared/holdOrder';
 import type { CostInfo, SectionPojo } from '../types';
-import { holdOrder } from './loadOrderDetail';
 import { getTrailerId, type LegButton, offScheduleText } from './rules';
 
 /** Opens the departure and arrival steps of a leg, after a question unless they are done. */
