@@ -1,0 +1,95 @@
+import { dutyStatus, sheetOf } from '../../devserver/features/attendance/state';
+import { centres, serviceStation } from '../../devserver/fleet/sites';
+import type { Phone } from '../support/Phone';
+import { expect, test } from '../support/test';
+import { api, button, chooseTab, openAttendance, records } from './steps';
+
+const { shanghai } = centres;
+const BODY = {
+  annex1Id: expect.any(String),
+  applyLocationCode: shanghai.code,
+  applyAddress: expect.stringContaining('青浦区'),
+};
+
+async function takePhoto(phone: Phone) {
+  await expect(phone.page.getByTestId('camera-preview')).not.toHaveJSProperty('videoWidth', 0);
+  await phone.tap('拍 照');
+  await phone.tap(button(phone, '打卡'));
+}
+
+test('a driver inside a range clocks in with a photo, after an upload that was lost', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await openAttendance(phone);
+  await phone.expectText('已进入考勤范围：上海分拨中心');
+  await phone.expectSent(api('checkLocation'), { applyType: 'ATTENDANCE', lat: '31.2213', lng: '121.2526' });
+
+  const mend = backend.faults.drop('/api/fileSystem/upload/single');
+  await phone.tap('出勤打卡');
+  await takePhoto(phone);
+  await phone.expectToast(/./);
+  await expect(button(phone, '取消')).toBeHidden();
+  expect(backend.sent(api('insertAttendance'))).toEqual([]);
+  mend();
+
+  await phone.tap('出勤打卡');
+  await takePhoto(phone);
+  await phone.expectSent(api('insertAttendance'), BODY);
+  await phone.expectToast('打卡成功');
+  await expect(phone.page.getByText(/^2026-06-15 10:0/)).toHaveCount(2);
+  await expect(records(phone).getByRole('listitem').first()).toContainText('2026-06-15');
+  await expect(button(phone, '出勤打卡')).toBeDisabled();
+});
+
+test('only the position check of this showing enables the button', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await openAttendance(phone);
+  await expect(button(phone, '出勤打卡')).toBeEnabled();
+
+  async function expectBarred(message: string) {
+    await chooseTab(phone, '补打卡');
+    await chooseTab(phone, '打卡');
+    await expect(phone.page.getByTestId('clock-message')).toHaveText(message);
+    await expect(button(phone, '出勤打卡')).toBeDisabled();
+  }
+
+  await phone.control('setPosition', { errorCode: 6, errorInfo: '' });
+  await expectBarred('当前经纬度获取失败，请检查手机定位是否开启');
+
+  await phone.control('setPosition', serviceStation);
+  await expectBarred('当前位置不在考勤范围内');
+  await button(phone, '出勤打卡').click({ force: true });
+  await phone.settle();
+  await expect(button(phone, '拍 照')).toBeHidden();
+
+  await phone.control('setPosition', shanghai);
+  backend.faults.refuse(api('checkAttendance'), '考勤服务维护中');
+  await expectBarred('考勤服务维护中');
+});
+
+test('a regular driver on a business trip is asked twice before a trailer-move clock-in', async ({
+  signIn,
+  backend,
+}) => {
+  backend.use(sheetOf)('driver01').status = dutyStatus.BUSINESS_TRIP;
+  const phone = await signIn('driver');
+  await openAttendance(phone, '场地挪挂');
+  await phone.expectText('当前已是 出差 状态', '挪挂记录');
+
+  async function clockIn(answer: string) {
+    await phone.jump(1000);
+    await phone.tap(button(phone, '场地挪挂'));
+    await phone.answerAlert('已是出差状态，提前返岗打卡，需车队长审核，确认打卡？');
+    await takePhoto(phone);
+    await phone.answerAlert('您的编制为正班驾驶员，请确认是否打挪挂卡？', answer);
+    await phone.settle();
+  }
+
+  await clockIn('取消');
+  expect(backend.sent('/api/fileSystem/upload/single')).toEqual([]);
+  await clockIn('确定');
+  await phone.expectSent(api('insertMoveTrailer'), BODY);
+  await expect(button(phone, '场地挪挂')).toBeDisabled();
+
+  await chooseTab(phone, '出勤');
+  await expect(button(phone, '出勤打卡')).toBeEnabled();
+});

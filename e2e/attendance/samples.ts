@@ -1,0 +1,3 @@
+import { defineSamples } from '../support/samples';
+
+export const samples = defineSamples({ DriverAttendance: {} });

@@ -1,0 +1,24 @@
+import type { Phone } from '../support/Phone';
+
+export const api = (name: string) => `/api/driverAppAttendance/${name}`;
+
+export const records = (phone: Phone) => phone.page.getByTestId('attendance-records');
+
+export const button = (phone: Phone, name: string) => phone.page.getByRole('button', { name, exact: true }).last();
+
+export async function chooseTab(phone: Phone, name: string) {
+  await phone.tap(phone.page.getByRole('tab', { name, exact: true }));
+  await phone.settle();
+}
+
+export async function openAttendance(phone: Phone, tab = '出勤') {
+  await phone.open('DriverAttendance');
+  await chooseTab(phone, tab);
+}
+
+/** `rows` are wheel rows such as "7月" and "3日". */
+export async function chooseDay(phone: Phone, field: string, ...rows: string[]) {
+  await phone.tap(phone.page.getByTestId(`field-${field}`).getByRole('button').first());
+  for (const name of rows) await phone.tap(phone.page.getByRole('radio', { name, exact: true }));
+  await phone.tap('确认');
+}

@@ -1,0 +1,1 @@
+export const CLOCK_BLUE = '#378af7';

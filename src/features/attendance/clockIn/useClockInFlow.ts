@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { askToConfirm } from '@/core/alerts';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useMap } from '@/core/location/useMap';
+import { requestImagePermission } from '@/core/permissions';
+import { currentSession } from '@/core/store/session';
+import { driverAttendance } from '../model';
+import { clockStateOf } from '../state';
+import type { ClockType } from '../types';
+import type { CameraModalProps } from './CameraModal';
+import { CLOCK_KINDS } from './kinds';
+import { earlyReturnQuestion, jobTypeQuestion } from './rules';
+
+const agrees = async (question: string | null) => question === null || askToConfirm(question);
+
+/** From the press on a clock-in button, through its two questions and the photo, to the call. */
+export function useClockInFlow() {
+  const { getCurrentLocationPromise } = useMap();
+  const [applyType, setApplyType] = useState<ClockType>('ATTENDANCE');
+  const [visible, setVisible] = useState(false);
+  const hide = () => setVisible(false);
+
+  const [send, sending] = useSingleFlight(async (kind: ClockType, annex1Id: string) => {
+    const session = currentSession();
+    const { range } = clockStateOf(driverAttendance.getState(), kind);
+    // A cancelled request gives no fix and the clock-in goes without an address; a failed one ends it.
+    const fix = await getCurrentLocationPromise().catch(() => null);
+    if (fix === null || session !== currentSession()) return;
+    await driverAttendance[CLOCK_KINDS[kind].effect]({
+      annex1Id,
+      applyLocationCode: range.code || undefined,
+      applyAddress: fix?.address || undefined,
+    });
+  });
+
+  const [onPress] = useSingleFlight(async (pressed: ClockType) => {
+    if (sending) return;
+    setApplyType(pressed);
+    if (!(await agrees(earlyReturnQuestion(driverAttendance.getState().attendanceStatusEnum)))) return;
+    await requestImagePermission();
+    setVisible(true);
+  });
+
+  const camera: CameraModalProps = {
+    visible,
+    async preConfirmCheck() {
+      const agreed = await agrees(jobTypeQuestion(applyType, driverAttendance.getState().driverJobTypeKey));
+      if (!agreed) hide();
+      return agreed;
+    },
+    onUploadSuccess: ({ id }) => void send(applyType, id),
+    onCancel: hide,
+    onFinally: hide,
+  };
+
+  return { onPress, camera };
+}

@@ -1,0 +1,97 @@
+import { type UseFormReturn, useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { Icons } from '@/components/Icons';
+import { QelButton } from '@/components/QelButton';
+import { Text } from '@/components/Text';
+import { color, size } from '@/components/theme';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { SUCCESS } from '@/core/http/envelope';
+import { useLoading, useModel } from '@/core/store/hooks';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { LegacyForms } from '@/forms/LegacyForms';
+import { FORM_INSET } from '@/forms/widgets/fieldStyles';
+import { time } from '@/icons/fields';
+import { QelButton as LargeButton } from '@/newcomponents/QelButton';
+import { dayField } from '../dayField';
+import { dayText } from '../days';
+import { driverAttendance } from '../model';
+import type { LeaveType, Period } from '../types';
+import { LEAVE_KINDS } from './kinds';
+import { calculateTotalDays, isValidPeriod, periodLine } from './rules';
+
+export interface LeaveValues {
+  startDate: Date | '';
+  endDate: Date | '';
+  sourceAddress: string;
+  [destination: `destination_${number}`]: string;
+  reason: string;
+}
+
+export interface LeaveFormProps {
+  applyType: LeaveType;
+  /** The fields after the two days. */
+  formItems: (form: UseFormReturn<LeaveValues>) => FormFieldItem[];
+  /** Keeps the button grey even for a valid period. */
+  lacksEvidence?: boolean;
+  /** Gives the answer's code. */
+  send: (period: Period, values: LeaveValues) => Promise<number | undefined>;
+  onAccepted: () => void;
+}
+
+export function LeaveForm({ applyType, formItems, lacksEvidence = false, send, onAccepted }: LeaveFormProps) {
+  const kind = LEAVE_KINDS[applyType];
+  const form = useForm<LeaveValues>();
+  const period = useModel(driverAttendance, (state) => ({ count: state[kind.count], message: state[kind.message] }));
+  const loading = useLoading(driverAttendance, kind.effect);
+
+  function countDays() {
+    const { startDate, endDate } = form.getValues();
+    if (!startDate || !endDate) return;
+    const { count, message } = calculateTotalDays(startDate, endDate);
+    driverAttendance.update({ [kind.count]: count, [kind.message]: message });
+  }
+
+  const [submit] = useSingleFlight(
+    form.handleSubmit(async (values) => {
+      const code = await send({ startDate: dayText(values.startDate), endDate: dayText(values.endDate) }, values);
+      if (code === SUCCESS) onAccepted();
+    }),
+  );
+
+  const day = (name: string, label: string) =>
+    dayField({ name, label, extra: <Icons xml={time} size={18} />, onDateTimeSelected: countDays });
+  const isValid = isValidPeriod(period);
+  const isBlocked = !isValid || lacksEvidence;
+  const SubmitButton = applyType === 'SICK_LEAVE' ? QelButton : LargeButton;
+
+  return (
+    <>
+      <LegacyForms
+        mode="normal"
+        datas={[day('startDate', '开始日期'), day('endDate', '结束日期'), ...formItems(form)]}
+        control={form.control}
+        errors={form.formState.errors}
+        trigger={form.trigger}
+        setValue={form.setValue}
+      />
+      <View style={styles.footer}>
+        <SubmitButton
+          loading={loading}
+          disabled={isBlocked || loading}
+          style={isBlocked ? styles.blocked : null}
+          onPress={submit}
+        >
+          {kind.label}
+        </SubmitButton>
+        <Text style={[styles.line, !isValid && styles.objection]}>{periodLine(period)}</Text>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: 12, paddingTop: 24, paddingHorizontal: FORM_INSET },
+  blocked: { backgroundColor: '#d7d7d7' },
+  line: { textAlign: 'center', fontSize: size.minor, color: color.font.textTips },
+  objection: { color: color.label.tips },
+});

@@ -1,0 +1,27 @@
+import { useLayoutEffect, useState } from 'react';
+import { driverAttendance } from '../model';
+import { useRecords } from '../records/useRecords';
+import { LEAVE_KINDS } from './kinds';
+import { LeaveForm, type LeaveFormProps } from './LeaveForm';
+
+/** One kind of leave: its records, and a form that starts afresh after each accepted application. */
+export function LeaveTabView(props: Omit<LeaveFormProps, 'onAccepted'>) {
+  const { count, message } = LEAVE_KINDS[props.applyType];
+  const reloadRecords = useRecords(props.applyType);
+  const [round, setRound] = useState(0);
+  const [clearedRound, setClearedRound] = useState<number>();
+
+  // A photo group writes what it first shows back into the model. So a form is drawn only after the one before it,
+  // on this tab or another, has been cleared away.
+  useLayoutEffect(() => {
+    const resetData = () => driverAttendance.resetState(count, message, 'uploadedIdx', 'reportUploadedIdx');
+    setClearedRound(round);
+    return resetData;
+  }, [round, count, message]);
+
+  const onAccepted = () => {
+    reloadRecords();
+    setRound(round + 1);
+  };
+  return clearedRound === round ? <LeaveForm {...props} onAccepted={onAccepted} /> : null;
+}

@@ -1,0 +1,60 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { useMount } from '@/components/hooks/useMount';
+import { Touchable } from '@/components/kit/Touchable';
+import { LoadingCover } from '@/components/Loading';
+import { Text } from '@/components/Text';
+import { color, size } from '@/components/theme';
+import { CameraModal } from '../clockIn/CameraModal';
+import { ClockTabView } from '../clockIn/ClockTabView';
+import { useClockInFlow } from '../clockIn/useClockInFlow';
+import { BusinessTripTabView } from '../leave/BusinessTripTabView';
+import { SickLeaveTabView, WorkInjuryTabView } from '../leave/medicalLeave';
+import { driverAttendance } from '../model';
+import { RecordList } from '../records/RecordList';
+import { type TabKey, TabRow } from './TabRow';
+
+const OPENING_MS = 1000;
+
+/** The attendance page: five tabs, the chosen one's records, and the camera that both clock-ins share. */
+export function TopTab() {
+  const [tab, setTab] = useState<TabKey>('first');
+  const [ready, setReady] = useState(false);
+  const { onPress, camera } = useClockInFlow();
+
+  useMount(() => {
+    void driverAttendance.getDriverJobType();
+    void driverAttendance.queryDriverAttendanceStatus();
+    const timer = setTimeout(() => setReady(true), OPENING_MS);
+    return () => clearTimeout(timer);
+  });
+
+  if (!ready) return <LoadingCover />;
+
+  const contents: Record<TabKey, ReactNode> = {
+    first: <ClockTabView applyType="ATTENDANCE" onPress={onPress} />,
+    second: <SickLeaveTabView />,
+    third: <BusinessTripTabView />,
+    fourth: <ClockTabView applyType="MOVE_TRAILER" onPress={onPress} />,
+    fifth: <WorkInjuryTabView />,
+  };
+
+  return (
+    <FloatTemplateLayout
+      title="人员出勤"
+      headerRight={
+        <Touchable aria-label="统计" hitSlop={10} onPress={() => driverAttendance.update({ drawVisible: true })}>
+          <Text style={styles.statistics}>统计</Text>
+        </Touchable>
+      }
+      headerContent={<TabRow chosen={tab} onChoose={setTab} />}
+      extraDom={<RecordList />}
+    >
+      <Fragment key={tab}>{contents[tab]}</Fragment>
+      <CameraModal rightButtonText="打卡" {...camera} />
+    </FloatTemplateLayout>
+  );
+}
+
+const styles = StyleSheet.create({ statistics: { fontSize: size.main, color: color.font.textInBg } });

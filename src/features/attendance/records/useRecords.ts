@@ -1,0 +1,24 @@
+import { useMount } from '@/components/hooks/useMount';
+import { driverAttendance } from '../model';
+import type { ApplyType } from '../types';
+
+const TITLES: Record<ApplyType, string> = {
+  ATTENDANCE: '打卡记录',
+  MOVE_TRAILER: '挪挂记录',
+  ADD_ATTENDANCE: '补打卡记录',
+  ADD_MOVE_TRAILER: '补挪挂记录',
+  SICK_LEAVE: '病假记录',
+  BUSINESS_TRIP: '出差记录',
+  INJURY: '工伤记录',
+};
+
+/** Makes the list under the card show this kind's records, and gives the function that reloads them. */
+export function useRecords(applyType: ApplyType) {
+  const effect = applyType === 'SICK_LEAVE' ? 'getAttendanceApplySickList' : 'getAttendanceApplyList';
+  const load = () => void driverAttendance[effect]({ applyType });
+  useMount(() => {
+    driverAttendance.showRecords({ applyType, recordTitle: TITLES[applyType] });
+    load();
+  });
+  return load;
+}
