@@ -26,6 +26,7 @@ test('a document is read for three minutes, with a warning when idle, and signed
   await phone.answerAlert('检测到当前不在学习');
   await read(20);
   await expect(phone.alert).toBeHidden();
+  await phone.screenshot('training/document');
 
   await phone.tap('课程介绍和学习人员');
   await phone.tap(phone.page.getByRole('tab', { name: '学习人员' }));

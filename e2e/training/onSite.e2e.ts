@@ -47,6 +47,7 @@ test('a driver checks in at a meeting and evaluates it', async ({ signIn, backen
   await phone.tap(waiting.first());
   await rate(phone, [1, 2, 3, 4]);
   await phone.fill('请输入您的建议...', '案例很实用');
+  await phone.screenshot('training/evaluation');
   await phone.tap('提交评价');
   await phone.expectSent('/api/appCourse/updateEvaluate', {
     courseInfoId: MEETING.today,

@@ -16,6 +16,8 @@ export type ControlledRadioProps = ViewProps & {
   checked?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
+  /** Off for a read-only answer, which must stay legible. */
+  dimWhenDisabled?: boolean;
   circleSize?: number;
   thumbSize?: number;
   /** Accepted, but ring and dot keep their colour: `tint` changes it. */
@@ -29,6 +31,7 @@ export function ControlledRadio({
   checked = false,
   onPress,
   disabled = false,
+  dimWhenDisabled = true,
   circleSize = 16,
   thumbSize = 10,
   color: _color,
@@ -65,7 +68,10 @@ export function ControlledRadio({
             style={{ width: diameter, height: diameter, borderRadius: thumbSize, backgroundColor: tint }}
           />
         </View>
-        <Label style={[styles.label, disabled && styles.dimmed]} textStyle={[styles.text, textStyle]}>
+        <Label
+          style={[styles.label, disabled && dimWhenDisabled && styles.dimmed]}
+          textStyle={[styles.text, textStyle]}
+        >
           {children}
         </Label>
       </Pressable>

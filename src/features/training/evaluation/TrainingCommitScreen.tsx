@@ -5,7 +5,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { color, common, size } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { globalModel } from '@/core/models/global';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   levels: { flexDirection: 'row' },
   level: { flex: 1, fontSize: size.tips, textAlign: 'center', color: '#ccc' },
   reached: { color: '#333' },
-  advice: { height: 150 },
+  advice: { ...common.borderContent, height: 150, padding: 8, borderRadius: 4 },
 });

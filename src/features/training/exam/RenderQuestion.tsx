@@ -30,7 +30,12 @@ export function RenderQuestion({ data, index, answer = '', pressOption, isShowAn
     <View testID={`question-${index}`} style={styles.card}>
       <Text style={styles.title}>{`${index}、${data.title}`}</Text>
       {options.map(({ flag, label }) => {
-        const control = { checked: flagsOf(answer).includes(flag), disabled: isShowAns, textStyle: styles.label };
+        const control = {
+          checked: flagsOf(answer).includes(flag),
+          disabled: isShowAns,
+          dimWhenDisabled: false,
+          textStyle: styles.label,
+        };
         return (
           <View key={label} style={styles.option}>
             {multiple ? (
