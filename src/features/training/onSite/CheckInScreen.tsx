@@ -61,9 +61,7 @@ export default function CheckInScreen({ navigation, route }: ScreenProps<'CheckI
       <QuickForm
         ref={form}
         data={[{ ...SELFIE, disabled: recorded }]}
-        buttons={[
-          { label: recorded ? '已签到' : '提交', disable: recorded, styles: recorded && styles.done, onPress: submit },
-        ]}
+        buttons={[{ label: recorded ? '已签到' : '提交', disable: recorded, onPress: submit }]}
       />
     </FloatTemplateLayout>
   );
@@ -71,7 +69,6 @@ export default function CheckInScreen({ navigation, route }: ScreenProps<'CheckI
 
 const styles = StyleSheet.create({
   course: { gap: 10, padding: 16 },
-  done: { backgroundColor: color.btn.disable },
   name: { fontSize: size.H3, fontWeight: size.midWeight },
   heading: { fontSize: size.main, fontWeight: size.midWeight },
   intro: { fontSize: size.minor, lineHeight: 22, color: color.font.textTips },
