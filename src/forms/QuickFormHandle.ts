@@ -1,4 +1,5 @@
 import type { FieldError, FieldValues, SetValueConfig, UseFormReturn } from 'react-hook-form';
+import { currentErrors } from './currentErrors';
 import type { FormFieldItem } from './FormFieldItem';
 import { initialValue } from './fieldList/fieldValues';
 
@@ -36,13 +37,7 @@ export function createQuickFormHandle<Values extends FieldValues, Result>(
   // A field is in the form state exactly while it shows.
   const shownNames = () => Object.keys(form.getValues());
 
-  const getErrors = () =>
-    Object.fromEntries(
-      shownNames().flatMap((name) => {
-        const { error } = form.getFieldState(name);
-        return error ? [[name, error]] : [];
-      }),
-    );
+  const getErrors = () => currentErrors(form);
 
   const getValuesWithoutTrigger = async (names?: Names) => {
     const wanted = names === undefined ? shownNames() : [names].flat();

@@ -48,3 +48,7 @@ export function requireFinishedUpload(rules: FieldRules = {}): FieldRules {
     validate: { required: (value) => (hasNoFile(value) ? message : undefined), ...namedValidators(rules) },
   };
 }
+
+/** The first photo is on its way: asking for one now would read as if it had been lost. */
+export const awaitsFirstUpload = (value: unknown) =>
+  Array.isArray(value) && value.length > 0 && finishedFileIds(value).length === 0;

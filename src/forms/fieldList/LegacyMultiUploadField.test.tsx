@@ -78,3 +78,10 @@ test('deleting the last photo makes the section required again', async () => {
   expect(await submit()).toBeNull();
   expect(screen.getByRole('alert')).toHaveTextContent('照片不能为空');
 });
+
+test('a running first upload calls up no message, yet does not pass for a photo', async () => {
+  const submit = await show({});
+  await reportTiles(['']);
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(await submit()).toBeNull();
+});

@@ -3,7 +3,7 @@ import { useController, useWatch } from 'react-hook-form';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { MultiUpload } from '@/media/photo/MultiUpload';
 import type { PhotoSectionField } from '../FormFieldItem';
-import { type FieldRules, toControllerRules } from '../fieldRules';
+import { awaitsFirstUpload, type FieldRules, toControllerRules } from '../fieldRules';
 import { useFieldList } from './FieldListContext';
 import { FieldError } from './marks';
 import { slotFileId, slotNames, slotsCarryRules } from './photoSlots';
@@ -32,7 +32,7 @@ export function LegacyMultiUploadField({ item }: { item: PhotoSectionField }) {
     const fileIds = finishedFileIds(tiles);
     names.forEach((name, slot) => {
       setValue(name, fileIds[slot] ?? '');
-      trigger(name);
+      if (!awaitsFirstUpload(tiles)) trigger(name);
       item.onSourceUrlIdx?.(tiles[slot] ?? '', slot);
     });
   };

@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle } from 'react';
 import { type FieldError, type FieldValues, type SetValueConfig, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { color } from '@/components/theme';
+import { currentErrors } from '../currentErrors';
 import type { FormFieldItem } from '../FormFieldItem';
 import { Forms } from '../Forms';
 
@@ -34,14 +35,7 @@ export function ItemForm<Values extends FieldValues>({
       setValue: async (name, value, options) => setValue(name, value, options),
       // The field list names the fields at run time; its owner knows the record that they make.
       getValues: async () => getValues() as Values,
-      // `formState` only catches up with the next drawing, too late for a check right after a validation.
-      errors: async () =>
-        Object.fromEntries(
-          Object.keys(getValues()).flatMap((name) => {
-            const { error } = getFieldState(name);
-            return error ? [[name, error]] : [];
-          }),
-        ),
+      errors: async () => currentErrors({ getValues, getFieldState }),
       trigger: () => trigger(),
     }),
     [trigger, setValue, getValues, getFieldState],

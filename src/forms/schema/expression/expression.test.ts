@@ -65,3 +65,9 @@ test('an entry is resolved at any depth, but never its results, options, functio
     props: { value: '{{formData.mode}}', ...kept },
   });
 });
+
+test('an expression may give a whole default option, but the texts of one are data', () => {
+  const resolved = (defaultOption: unknown) => resolveEntry({ props: { defaultOption } }, scope).props?.defaultOption;
+  expect(resolved('{{{ value: 1 }}}')).toEqual({ value: 1 });
+  expect(resolved({ label: '{{1}}' })).toEqual({ label: '{{1}}' });
+});

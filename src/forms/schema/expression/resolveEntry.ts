@@ -2,10 +2,12 @@ import { isRecord } from '@/core/isSameData';
 import type { ResolvedEntry } from '../types';
 import { evaluateExpression, isExpression, type Scope } from './evaluateExpression';
 
-/** Keys whose content is data, often the server's, and so is never searched for expressions. */
-const DATA_KEYS = new Set(['default', 'defaultOption', 'enum']);
-
-const holdsData = (key: string, value: unknown) => DATA_KEYS.has(key) || (key === 'options' && Array.isArray(value));
+/** Data, often the server's, is never searched for expressions. An expression may still stand for whole options. */
+function holdsData(key: string, value: unknown) {
+  if (key === 'options') return Array.isArray(value);
+  if (key === 'defaultOption' || key === 'enum') return !isExpression(value);
+  return key === 'default';
+}
 
 /** Copies only the branches that hold an expression; results are not looked into again. */
 function resolve(value: unknown, scope: Scope): unknown {

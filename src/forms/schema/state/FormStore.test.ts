@@ -100,9 +100,11 @@ test('a filled value is validated at once, an emptied one at submission, and rul
   expect(await after({ needed: false })).toEqual({});
 });
 
-test('a photo list needs a finished upload to pass', async () => {
+test('a photo list needs a finished upload to pass, but is not asked for one while it uploads', async () => {
   const { store, submit } = open({ photos: { widgetName: 'multiUpload', rules: { required: '请上传' } } });
   store.write({ photos: [''] });
+  await verdicts();
+  expect(messages(store)).toEqual({});
   expect((await submit())?.errors.photos?.message).toBe('请上传');
   store.write({ photos: ['', 'f1'] });
   expect((await submit())?.errors).toEqual({});

@@ -1,6 +1,6 @@
 import { createFormControl, type FieldErrors } from 'react-hook-form';
 import { isSameData } from '@/core/isSameData';
-import { requireFinishedUpload, toControllerRules } from '../../fieldRules';
+import { awaitsFirstUpload, requireFinishedUpload, toControllerRules } from '../../fieldRules';
 import type { XFormError, XFormErrors, XFormRules } from '../types';
 
 export interface Registration {
@@ -41,7 +41,8 @@ export class Validator {
   }
 
   validateIfFilled(name: string) {
-    const { rules, value } = this.registered.get(name) ?? {};
+    const { rules, holdsPhotos, value } = this.registered.get(name) ?? {};
+    if (holdsPhotos && awaitsFirstUpload(value)) return;
     if (isFilled(value) && (rules || this.errors[name])) void this.state.trigger(name);
   }
 

@@ -27,8 +27,8 @@ export function MultiSign({ value, onChange, signers, fixedSigners, isView, disa
 
   const report = useEvent(() => onChange(signatures.length > 0 ? signatures : undefined));
   const content = JSON.stringify(signatures);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is reported when its content changes
-  useEffect(report, [content]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is reported when it changes or the form loses it
+  useEffect(report, [content, !value]);
 
   // The signers may have changed during the upload: this reads the latest, and so drops one who has left.
   const place = useEvent((signerId: string, fileId: string) => {
