@@ -21,7 +21,8 @@ export function PeriodDatetimepicker(props: PeriodDatetimepickerProps) {
   const { onChange, mode = 'date', disabled } = props;
   const [period, setPeriod] = useHeldList(props.value);
   const [openSlot, setOpenSlot] = useState<Slot>();
-  const [start, end] = period.map((moment) => dateText(moment, mode));
+  // The time stands under its date: on one line, two moments are wider than a phone's form.
+  const [start, end] = period.map((moment) => dateText(moment, mode).replace(' ', '\n'));
 
   function change(next: DateValue[]) {
     setPeriod(next);

@@ -60,7 +60,7 @@ export function Remark(props: RemarkProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: fontSize.big, lineHeight: 24, color: color.font.textMain },
+  text: { fontSize: fontSize.big, lineHeight: 24, color: color.font.textMain, outlineStyle: 'solid', outlineWidth: 0 },
   input: { minHeight: 54, paddingVertical: 15, fontVariant: ['tabular-nums'] },
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 12 },
   title: { lineHeight: 24 },
