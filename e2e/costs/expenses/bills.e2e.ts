@@ -16,6 +16,10 @@ test('service staff change the month, the audit state, the range and the operato
   };
   await phone.open('ServiceBill');
   await expectAsked('06-01', '06-15', 'ALREADY');
+  await phone.wait(1100);
+  await phone.page.getByText('发生地点').last().scrollIntoViewIfNeeded();
+  await phone.settle();
+  await phone.expectSent('/api/carCostBill/selectPage', expect.objectContaining({ page: '2', servicerId: '301' }));
   await phone.tap('2026年5月');
   await expectAsked('05-01', '05-31', 'ALREADY');
   await phone.tap('待审核');

@@ -45,6 +45,7 @@ test('a driver files a claim of two blocks', async ({ signIn, backend }) => {
 
   await turnWheel(phone, '费用项', '交通费');
   await fillBlock(phone, ['shanghai', '上海'], ['nanj', '南京'], '0.1');
+  await expect(phone.button(/^2026-06-14/)).toBeInViewport({ ratio: 1 });
   await phone.fill('备注', '接车');
   await press(phone, '添加费用信息');
   await fillBlock(phone, ['suzhou', '苏州'], ['hefei', '合肥'], '1000.00');

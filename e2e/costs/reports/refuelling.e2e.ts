@@ -176,3 +176,20 @@ test('a stored refuelling keeps its price and scanned plate, and its photos can 
   await phone.expectSent('/api/App/updatePicture', { id: REPORT.blurred, annex1Id: fileId, annex2Id: fileId });
   await phone.expectText('暂无数据...');
 });
+
+test('a list that reloads slowly after a save leaves the next report on its form', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.tap('上报加油费');
+  await phone.tap('修改上报费用');
+  await phone.settle();
+  const release = backend.faults.hang('/api/App/selectServiceCarCostApplyAppList');
+  await phone.tap('上报');
+  await phone.expectRoute('ManageCost');
+  await phone.wait(1000);
+  await phone.tap('修改上报费用');
+  await expect(phone.field('金额')).toHaveValue('1400');
+  release();
+  await phone.expectToast('修改成功');
+  await phone.settle();
+  await expect(phone.field('金额')).toHaveValue('1400');
+});

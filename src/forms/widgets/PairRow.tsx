@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { color, common } from '@/components/theme';
@@ -8,6 +8,8 @@ import { rightIcon } from '@/icons/arrows';
 import { FIELD_HEIGHT, fieldStyles } from './fieldStyles';
 
 export type Slot = 0 | 1;
+
+const SLOT_HEIGHT = 40;
 
 interface Face {
   text: string | undefined;
@@ -40,20 +42,15 @@ function SlotButton({ text, faint, disabled, isView, onPress }: Face & { isView?
   );
 }
 
-/** The face of a field that holds a "from" and a "to". */
+/** The face of a field that holds a "from" and a "to". Where both do not fit on a line, the second goes below. */
 export function PairRow({ first, second, isView, onOpen, children }: Props) {
   return (
-    <ScrollView
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={[styles.row, isView && styles.viewRow]}
-    >
+    <View style={[styles.row, isView && styles.viewRow]}>
       <SlotButton {...first} isView={isView} onPress={() => onOpen(0)} />
       <Icons xml={rightIcon} size={18} />
       <SlotButton {...second} isView={isView} onPress={() => onOpen(1)} />
       {children}
-    </ScrollView>
+    </View>
   );
 }
 
@@ -61,9 +58,17 @@ export function PairRow({ first, second, isView, onOpen, children }: Props) {
 const { paddingTop, paddingBottom, ...viewText } = common.formContent;
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', gap: 6 },
+  row: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 6,
+    paddingTop: (FIELD_HEIGHT - SLOT_HEIGHT) / 2,
+    paddingBottom: (FIELD_HEIGHT - SLOT_HEIGHT) / 2,
+  },
   viewRow: { paddingTop, paddingBottom },
-  slot: { height: FIELD_HEIGHT, justifyContent: 'center' },
+  slot: { minHeight: SLOT_HEIGHT, maxWidth: '100%', justifyContent: 'center' },
   viewText,
   faint: { color: color.input.placeholder },
 });

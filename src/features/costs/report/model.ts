@@ -33,11 +33,16 @@ type SavePayload = CostReportBody & { isFromManageCost?: boolean };
 
 const isService = () => users.getState().identity === 'service';
 
-/** Notes the screen in view. The function given back closes it, unless the user has left it meanwhile. */
+/**
+ * Notes the screen in view. The function given back closes it and answers true, unless the user has left it
+ * meanwhile: then the store may hold another report, which must be left as it is.
+ */
 function screenCloser() {
   const { navigation } = navigationHolder;
   return () => {
-    if (navigation?.isFocused()) navigation.goBack();
+    if (!navigation?.isFocused()) return false;
+    navigation.goBack();
+    return true;
   };
 }
 
@@ -94,6 +99,11 @@ export const costApply = defineModel('costApply', {
     const loadItemConfig = ({ carCostApplyConfigName }: CostApplyRecord) =>
       basicData.selectEffectByName({ costItemName: carCostApplyConfigName ?? '' });
 
+    /** A report begun meanwhile has a token of its own, which stays. */
+    function forgetToken(token: string | null) {
+      if (getState().insertServiceId === token) update({ insertServiceId: null });
+    }
+
     async function selectServiceOilPriceMessage(payload?: object) {
       const isCurrent = beginReportLoad();
       const data = dataOf(await api.selectServiceOilPriceMessage(payload));
@@ -130,25 +140,26 @@ export const costApply = defineModel('costApply', {
         const answer = await (isService() ? api.updateServiceProviderCarCostApply : api.update)(report);
         if (!isSuccess(answer)) return;
         resetState('drawVisible', 'page');
-        closeScreen();
+        // The closing screen lets go of the report; once the list has loaded, the next one may be open already.
+        const hasClosed = closeScreen();
         if (isService()) {
           await loadServiceList({ ...FIRST_PAGE, whetherSupplement: report.whetherSupplement ?? undefined });
-          resetState('queryInfo', 'trafficViolationInfo');
         } else {
           if (isFromManageCost) void loadDriverList({ ...FIRST_PAGE, sign: 1 });
-          basicData.resetState('selectEffectByNameList');
+          if (hasClosed) basicData.resetState('selectEffectByNameList');
         }
         toast.success(answer.message ?? '');
       }),
 
       insertServiceProviderCarCostApply: singleFlight(async (report: CostReportBody) => {
         const closeScreen = screenCloser();
+        const token = getState().insertServiceId;
         const answer = await api.insertServiceProviderCarCostApply(report);
         if (!isSuccess(answer)) return;
-        resetState('drawVisible', 'manageTabIndex', 'page', 'showFoot', 'total', 'queryInfo', 'trafficViolationInfo');
-        update({ insertServiceId: null });
+        resetState('drawVisible', 'manageTabIndex', 'page', 'showFoot', 'total');
+        forgetToken(token);
         toast.success(answer.message ?? '');
-        closeScreen();
+        if (closeScreen()) resetState('queryInfo', 'trafficViolationInfo');
         void loadServiceList({ ...FIRST_PAGE, whetherSupplement: report.whetherSupplement ?? undefined });
       }),
 
@@ -204,8 +215,7 @@ export const costApply = defineModel('costApply', {
       async deleteServerAppplay() {
         const token = getState().insertServiceId;
         if (token) await api.deleteServerAppplay({ token });
-        // A report begun meanwhile has a token of its own.
-        if (getState().insertServiceId === token) update({ insertServiceId: null });
+        forgetToken(token);
       },
 
       pictureModify: singleFlight(async (pictures: PictureChange) => {

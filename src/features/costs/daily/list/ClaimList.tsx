@@ -7,6 +7,7 @@ import type { EnumGroups } from '@/core/enums';
 import { formatTime, SHOWN_TIME } from '@/core/helpers/time';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { basicData } from '@/core/models/basicData';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { FilterPanel } from '../../shared/FilterPanel';
 import { chipSection, enumSection, statusSections } from '../../shared/filterSections';
@@ -35,7 +36,11 @@ export function ClaimList() {
   const { dataSource, total, pageSize, modalVisible, queryData, revision } = useModel(dailyReport, (state) => state);
   const enumDatas = useModel(basicData, (state) => state.enumDatas);
   const list = useRef<PagedListHandle>(null);
-  const open = useDebounced(openClaim);
+  const navigation = useAppNavigation();
+  // The press acts after a pause. If a claim has opened by then, this one's blocks must not end up in its form.
+  const open = useDebounced((id: ClaimId, formType: 'edit' | 'view') => {
+    if (navigation.isFocused()) openClaim(id, formType);
+  });
   const query = useDebounced(() => {
     closeFilter();
     void list.current?.executeRefreshAction();
