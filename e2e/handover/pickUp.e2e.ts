@@ -91,3 +91,26 @@ test('the current pick-up outlives the clearing of another, and takes over what 
   await phone.expectRoute('RedavozurCarHandover');
   await phone.expectText('马腿是否完好');
 });
+
+test('a pick-up that cannot be read again resumes from its last save', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('VehicleHandover');
+  await phone.tap('常山提车交接');
+  await chooseContent(phone, '车挂');
+  await chooseVehicle(phone, 'trailerId', '苏E4468挂');
+  await answerAllYes(phone);
+  await phone.fill('备注', '左门有划痕');
+  await phone.jump(15_000);
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('VehicleHandover');
+  const saves = backend.sent(path('update'));
+  const [count, saved] = [saves.length, saves.at(-1)];
+
+  backend.faults.drop(path('selectId'));
+  await phone.tap('常山提车交接');
+  await expect(phone.field('备注')).toHaveValue('左门有划痕');
+  await phone.jump(15_000);
+  await phone.settle();
+  expect(backend.sent(path('update')).slice(count)).toEqual([saved]);
+});

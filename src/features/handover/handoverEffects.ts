@@ -2,10 +2,11 @@ import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import { dataOf, isSuccess, TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { basicData } from '@/core/models/basicData';
 import { resetTo } from '@/core/navigation/root';
 import { toast } from '@/platform/toast';
 import * as api from './api';
-import { hasId, hasStatus } from './rules';
+import { CONTENT_ENUM_CODE, hasId, hasStatus, withSavedEntries } from './rules';
 import type { Confirmation, HandoverBody, HandoverRecord, HandoverType } from './types';
 
 export const noRecords = {
@@ -53,6 +54,21 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     queryData: createLatest(),
   };
 
+  /** The last save of a held record since it was read. A new read replaces the record, and with it the entry. */
+  const savedSinceRead = new WeakMap<HandoverRecord, HandoverBody>();
+
+  /** The transferor's tab or the pick-up screen, if it holds this record. */
+  const editorOf = (carHandoverId: string) =>
+    (['transferor', 'redavozur'] as const).find((role) => hasId(getState()[FIELD_OF[role]], carHandoverId));
+
+  /** For want of a fresh read: a form that started from the record as last read would autosave over later saves. */
+  function catchUp(field: keyof HeldRecords) {
+    const held = getState()[field];
+    const saved = held && savedSinceRead.get(held);
+    if (!held || !saved) return;
+    update({ [field]: withSavedEntries(held, saved, basicData.getState().enumDatas[CONTENT_ENUM_CODE]) });
+  }
+
   function forget(role: Role) {
     ids[role]?.set('');
     update({ [FIELD_OF[role]]: null });
@@ -71,7 +87,10 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     const isCurrent = loads[field]();
     if (!role) update({ queryData: null });
     const answer = await api.selectCarHandoverById({ carHandoverId });
-    if (!isSuccess(answer)) return null;
+    if (!isSuccess(answer)) {
+      if (isCurrent()) catchUp(field);
+      return null;
+    }
     const record = answer.data?.carHandoverId ? answer.data : null;
     if (!isCurrent()) return record;
     const held = role && hasStatus(record, 'finished') ? null : record;
@@ -92,12 +111,15 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
 
     /** After a detail screen has saved a record: a form beneath it must not write its older entries back. */
     async reloadHeld(carHandoverId: string) {
-      const role = (['transferor', 'redavozur'] as const).find((it) => hasId(getState()[FIELD_OF[it]], carHandoverId));
+      const role = editorOf(carHandoverId);
       if (role) await selectCarHandoverById({ role, carHandoverId });
     },
 
     /** A lost connection keeps the form, since the next save may get through. */
     async updateCarHandover({ role, ...body }: ForRole<HandoverBody>) {
+      const editor = editorOf(body.carHandoverId);
+      const held = editor && getState()[FIELD_OF[editor]];
+      if (held) savedSinceRead.set(held, body);
       const answer = await api.updateCarHandover(body);
       const isRefused = answer !== undefined && answer.code !== TRANSPORT_FAILURE && !isSuccess(answer);
       if (isRefused && role === 'transferor' && hasId(getState().transferorData, body.carHandoverId))

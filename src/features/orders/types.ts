@@ -89,7 +89,7 @@ export interface OrderEntryRecord extends OrderFacts, Partial<Record<EnumField, 
   fuelCostTotal: string | null;
   roadBridgeCost: number | '' | null;
   siteName?: Maybe<string>;
-  actualReceivableFreight?: string;
+  actualReceivableFreight?: string | null;
   fixedCost?: number;
   profit?: string | 0;
   carTotalOnlineTime?: number;

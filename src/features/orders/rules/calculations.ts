@@ -48,7 +48,7 @@ export function calcFixedCost(kilometres: Figure, carLength: Figure) {
 
 /** The freight after tax. An unreadable freight must not pass for a freight of nothing. */
 export const calcActualReceivableFreight = (freight: Figure) =>
-  isUnreadable(freight) ? 'NaN' : toFixed(divide(multiply(freight, 0.99), 1.05));
+  isUnreadable(freight) ? null : toFixed(divide(multiply(freight, 0.99), 1.05));
 
 type Costs = Record<'fuelCostTotal' | 'roadBridgeCostTotal' | 'fixedCost' | 'standardGasTotal', Figure>;
 

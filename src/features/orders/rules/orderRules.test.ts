@@ -71,7 +71,7 @@ describe('figures that are not known', () => {
 
   test.each([
     [OutOrder, { fuelConsumptionTotal: '', standardGasTotal: '', roadBridgeCost: '', roadBridgeCostTotal: '' }],
-    [BranchOrder, { fixedCost: 0, carTotalOnlineTime: 0, profit: 0 }],
+    [BranchOrder, { fixedCost: 0, carTotalOnlineTime: 0, profit: 0, actualReceivableFreight: null }],
     [EmptyOrder, { fuelConsumptionTotal: 0, standardGasTotal: 0, roadBridgeCost: null, roadBridgeCostTotal: null }],
   ])('travel as each business type has them %#', (kind, fields) => {
     expect(toBatch(kind, values, {})).toMatchObject([{ ...unknown, ...fields }]);
