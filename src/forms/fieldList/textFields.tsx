@@ -23,7 +23,7 @@ const inputSettings = (item: InputItem | TextareaField, field: FieldBinding) => 
 
 function renderSuffix({ extra }: InputItem, isView: boolean) {
   if (!isView) return <Suffix style={styles.suffix}>{extra}</Suffix>;
-  return typeof extra === 'string' ? <Text style={common.formContent}>{extra}</Text> : null;
+  return typeof extra === 'string' ? <Text style={[common.formContent, styles.unit]}>{extra}</Text> : null;
 }
 
 function renderTextInput(item: InputItem, field: FieldBinding, placeholderColor: string, style: StyleProp<TextStyle>) {
@@ -100,5 +100,6 @@ const styles = StyleSheet.create({
   singleLine: { height: 50 },
   multiline: { height: 60, paddingTop: 10 },
   legacyText: { fontSize: size.main, color: LEGACY_TEXT_COLOR },
+  unit: { flexShrink: 0 },
   suffix: { fontSize: size.main, color: '#C7C7CC' },
 });
