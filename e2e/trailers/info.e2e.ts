@@ -1,6 +1,7 @@
+import { vehicleCode } from '../../devserver/features/basicData/vehicleCodes';
 import { centres } from '../../devserver/fleet/sites';
-import { trailers } from '../../devserver/fleet/vehicles';
-import { scanVehicle } from '../capture/steps';
+import { tractors, trailers } from '../../devserver/fleet/vehicles';
+import { pickVehicle, scanVehicle } from '../capture/steps';
 import { expect, test } from '../support/test';
 
 const API = '/api/driverApp/carTrailer';
@@ -33,6 +34,19 @@ test('a scanned trailer is moved, and the move is cancelled', async ({ signIn })
   await phone.tap('按所在分拨查询');
   await phone.tap('按车挂号查询');
   await expect(phone.page.getByTestId('trailer-card')).toHaveCount(0);
+});
+
+test("a tractor's code is refused, and the search finds the trailer", async ({ signIn }) => {
+  const phone = await signIn();
+  await phone.open('TrailerInfo');
+  await phone.tap('请扫描或输入挂号');
+  await phone.control('showQrCode', vehicleCode(tractors[0].id));
+  await expect(phone.alert).toBeVisible();
+  await phone.control('showNothing');
+  await phone.answerAlert('请扫车挂二维码');
+  await pickVehicle(phone, trailers[0].id);
+  await phone.expectRoute('TrailerInfo');
+  await phone.expectText('南京-上海01{干线}');
 });
 
 test("a site's trailers are paged by size", async ({ signIn }) => {

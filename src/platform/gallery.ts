@@ -5,6 +5,9 @@ import BlobUtil from 'react-native-blob-util';
 /** From this API level on, an app adds its own pictures to the gallery without a permission. */
 const SCOPED_STORAGE_LEVEL = 29;
 
+const hasScopedStorage = () => Number(Platform.Version) >= SCOPED_STORAGE_LEVEL;
+const pathOf = (uri: string) => uri.replace(/^file:\/\//, '');
+
 interface GalleryEntry {
   name: string;
   mimeType: string;
@@ -13,13 +16,19 @@ interface GalleryEntry {
 
 export const gallery = {
   async requestWriteAccess(): Promise<boolean> {
-    if (Number(Platform.Version) >= SCOPED_STORAGE_LEVEL) return true;
+    if (hasScopedStorage()) return true;
     return (await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')) === 'granted';
   },
 
   /** Copies a local picture into the system's image collection and gives the new entry's address. */
-  addImage(uri: string, { name, mimeType, parentFolder = '' }: GalleryEntry): Promise<string> {
-    const path = uri.replace(/^file:\/\//, '');
-    return BlobUtil.MediaCollection.copyToMediaStore({ name, mimeType, parentFolder }, 'Image', path);
+  async addImage(uri: string, { name, mimeType, parentFolder = '' }: GalleryEntry): Promise<string> {
+    const entry = await BlobUtil.MediaCollection.copyToMediaStore(
+      { name, mimeType, parentFolder },
+      'Image',
+      pathOf(uri),
+    );
+    // On older phones the copy is a plain file, which the gallery lists only once it has been told of it.
+    if (!hasScopedStorage()) await BlobUtil.fs.scanFile([{ path: pathOf(entry), mime: mimeType }]);
+    return entry;
   },
 };

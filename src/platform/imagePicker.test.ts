@@ -4,20 +4,28 @@ import { gallery } from './gallery';
 import { imagePicker } from './imagePicker';
 
 const mockSave = jest.fn();
+const mockRelease = jest.fn();
 jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
 }));
 jest.mock('expo-image-manipulator', () => {
-  const context = (size: object) => ({
-    resize: context,
-    renderAsync: async () => ({ ...size, release() {}, saveAsync: async (how: object) => mockSave(size, how) }),
-  });
-  return {
-    SaveFormat: { JPEG: 'jpeg' },
-    ImageManipulator: { manipulate: () => context({ width: 3000, height: 4000 }) },
-  };
+  function manipulate() {
+    let size: object = { width: 3000, height: 4000 };
+    return {
+      release: mockRelease,
+      resize(to: object) {
+        size = to;
+      },
+      renderAsync: async () => ({
+        ...size,
+        release: mockRelease,
+        saveAsync: async (how: object) => mockSave(size, how),
+      }),
+    };
+  }
+  return { SaveFormat: { JPEG: 'jpeg' }, ImageManipulator: { manipulate } };
 });
 
 const size = { width: 3000, height: 4000 };
@@ -35,6 +43,7 @@ test('a camera photo is scaled and compressed, even when the gallery refuses its
 
   const assets = await imagePicker.openCamera({ quality: 0.7, maxWidth: 1000, maxHeight: 1000, saveToPhotos: true });
   expect(mockSave).toHaveBeenCalledWith({ width: 750, height: 1000 }, { format: 'jpeg', compress: 0.7 });
+  expect(mockRelease).toHaveBeenCalledTimes(3);
   expect(addImage).toHaveBeenCalledWith('file:///big.jpeg', expect.anything());
   expect(assets).toEqual([{ uri: 'file:///small.jpg', fileName: 'big.jpg', type: 'image/jpeg', fileSize: 900 }]);
 });

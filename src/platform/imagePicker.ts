@@ -30,15 +30,19 @@ const systemOptions = (options: PickerOptions): ImagePickerOptions => ({
 
 /** The system picker cannot scale, so photos come in full size and are compressed once, here. */
 async function reencode(uri: string, options: PickerOptions) {
-  const original = await ImageManipulator.manipulate(uri).renderAsync();
+  const context = ImageManipulator.manipulate(uri);
+  // Each of these holds on to a bitmap, which the script's garbage collector is in no hurry to free.
+  const held: { release(): void }[] = [context];
   try {
-    const scaled = await ImageManipulator.manipulate(original).resize(fitWithin(original, options)).renderAsync();
-    const saved = await scaled
-      .saveAsync({ format: SaveFormat.JPEG, compress: options.quality })
-      .finally(() => scaled.release());
+    const original = await context.renderAsync();
+    held.push(original);
+    context.resize(fitWithin(original, options));
+    const scaled = await context.renderAsync();
+    held.push(scaled);
+    const saved = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: options.quality });
     return { ...saved, type: 'image/jpeg', fileSize: await files.size(saved.uri) };
   } finally {
-    original.release();
+    for (const holder of held) holder.release();
   }
 }
 

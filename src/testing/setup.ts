@@ -21,7 +21,10 @@ jest.mock('expo-constants', () => {
 
 jest.mock('expo-application', () => ({ getAndroidId: () => 'test-device', nativeApplicationVersion: '1.0.0' }));
 
-jest.mock('react-native-blob-util', () => ({ MediaCollection: { copyToMediaStore: jest.fn() } }));
+jest.mock('react-native-blob-util', () => ({
+  MediaCollection: { copyToMediaStore: jest.fn() },
+  fs: { scanFile: jest.fn() },
+}));
 
 // A test shows the camera a code with `fireEvent(screen.getByTestId('camera-preview'), 'barcodeScanned', { data, type })`.
 jest.mock('expo-camera', () => ({ CameraView: 'CameraView' }));

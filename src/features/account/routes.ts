@@ -9,7 +9,7 @@ declare module '@/core/navigation/types' {
     EditPassWord: undefined;
     Reset: undefined;
     PersonalInfo: undefined;
-    EmergencyContactEdit: DriverInfo;
+    EmergencyContactEdit: DriverInfo | undefined;
     ResignationApply: undefined;
     ShareAPP: undefined;
   }

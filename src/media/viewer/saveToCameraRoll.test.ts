@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { files } from '@/platform/files';
 import { gallery } from '@/platform/gallery';
@@ -7,6 +7,7 @@ import { savePhoto } from './saveToCameraRoll';
 jest.useFakeTimers({ now: 1000 });
 const alert = jest.spyOn(Alert, 'alert');
 const copy = jest.mocked(BlobUtil.MediaCollection.copyToMediaStore);
+const version = jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33);
 const download = jest.spyOn(files, 'download').mockResolvedValue('file:///cache/copy');
 const remove = jest.spyOn(files, 'remove').mockRejectedValue(new Error('busy'));
 const access = jest.spyOn(gallery, 'requestWriteAccess').mockResolvedValue(true);
@@ -40,4 +41,11 @@ test('each failure is told, and leaves no download behind', async () => {
     '保存失败！\ndisk full',
   ]);
   expect(remove).toHaveBeenCalledTimes(1);
+});
+
+test('before Android 10 the gallery is told of the new file', async () => {
+  version.mockReturnValueOnce(28);
+  copy.mockResolvedValueOnce('file:///sdcard/Pictures/QEL/a.png');
+  await savePhoto({ uri: '/data/a.png' });
+  expect(BlobUtil.fs.scanFile).toHaveBeenCalledWith([{ path: '/sdcard/Pictures/QEL/a.png', mime: 'image/png' }]);
 });

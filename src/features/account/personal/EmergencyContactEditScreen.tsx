@@ -42,8 +42,8 @@ function Confirmation({
 }
 
 export default function EmergencyContactEditScreen({ navigation, route }: ScreenProps<'EmergencyContactEdit'>) {
-  const [name, setName] = useState(String(route.params.emergencyContact ?? ''));
-  const [phone, setPhone] = useState(String(route.params.emergencyPhone ?? ''));
+  const [name, setName] = useState(String(route.params?.emergencyContact ?? ''));
+  const [phone, setPhone] = useState(String(route.params?.emergencyPhone ?? ''));
   const [pending, setPending] = useState<EmergencyContact | null>(null);
   const queryClient = useQueryClient();
 
