@@ -8,6 +8,10 @@ const NAVY = '#0A0258';
 
 const settings = readBuildSettings(process.env);
 
+const usesCleartextTraffic = [settings.APP_BASE_API, settings.CAPTCHA_BASE_API].some(
+  (address) => !address.startsWith('https:'),
+);
+
 /** Updates are code, so the app takes none unless it can check their signature. */
 function hotUpdates(): ExpoConfig['updates'] {
   if (!settings.HOT_UPDATE_URL) return { enabled: false };
@@ -66,7 +70,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-video',
     ['expo-splash-screen', { image: ICON, imageWidth: 200, backgroundColor: NAVY }],
-    ['expo-build-properties', { android: { usesCleartextTraffic: !settings.APP_BASE_API.startsWith('https:') } }],
+    ['expo-build-properties', { android: { usesCleartextTraffic } }],
   ],
   extra: { settings },
 };

@@ -16,13 +16,16 @@ for (const [name, source] of Object.entries(VENDOR_FILES)) {
 const config = getDefaultConfig(__dirname);
 
 // Babel writes the settings into one browser module, unknown to the cache key. Never caching that module keeps a
-// build from getting another's settings, while builds of every environment share the rest.
+// build from getting another's settings, while they share the rest.
 const holdsSettings = ({ output }) => output?.some(({ data }) => /APP_ENVIRONMENT\\?":/.test(data.code));
 config.cacheStores = config.cacheStores.map((store) => ({
   get: (key) => store.get(key),
   set: (key, result) => (holdsSettings(result) ? undefined : store.set(key, result)),
   clear: () => store.clear(),
 }));
+
+// Babel also strips the phone controls from a Production build, which therefore shares nothing with the others.
+if (process.env.APP_ENVIRONMENT === 'Production') config.cacheVersion += '-production';
 
 config.resolver.blockList = [config.resolver.blockList, /[\\/](\.cache|test-results)[\\/]/].flat();
 

@@ -14,6 +14,12 @@ const FAILURES: Record<string, (faults: Faults) => () => void> = {
 /** Long enough, in a few rounds, for a query to use up its retries. */
 const RETRY_DELAY = 5000;
 
+/** The screens beneath the top one stay in the page. */
+const NOT_COVERED = ':not([aria-hidden="true"] *)';
+
+/** A drawer or dialog that the screen opened with may take a press before the screen itself does. */
+const BACK_PRESSES = 3;
+
 async function expectUsable(phone: Phone) {
   const masks = phone.page.getByTestId('loading-mask').filter({ visible: true });
   await dismissAlerts(phone);
@@ -25,11 +31,24 @@ async function expectUsable(phone: Phone) {
   await expect(masks, 'a loading mask that stays').toHaveCount(0);
   const content = phone.page
     .locator('#root, [aria-modal]')
-    .locator(':text-matches("\\\\S"), img, svg, canvas, video, iframe');
+    .locator(':text-matches("\\\\S"), img, svg, canvas, video, iframe')
+    .and(phone.page.locator(NOT_COVERED));
   await expect(content.filter({ visible: true }).first(), 'the screen draws something').toBeVisible();
 }
 
-testEachRoute(async ({ phone, backend, route, arrive }) => {
+async function expectWayBack(phone: Phone, route: string, leftBy?: string) {
+  for (let press = 0; press < BACK_PRESSES && (await phone.route()) === route; press += 1) {
+    await (leftBy ? phone.tap(leftBy) : phone.back());
+    if ((await phone.route()) !== route) break;
+    await phone.settle();
+    // A screen may ask before it lets the user go.
+    if ((await phone.alert.count()) > 0) await phone.alert.getByRole('button').last().click();
+  }
+  expect(await phone.route(), 'the way back leaves the screen').not.toBe(route);
+  expect(phone.errors, 'errors on the way back').toEqual([]);
+}
+
+testEachRoute(async ({ phone, backend, route, leftBy, arrive }) => {
   for (const [condition, begin] of Object.entries(FAILURES)) {
     await test.step(condition, async () => {
       let end = () => {};
@@ -37,6 +56,7 @@ testEachRoute(async ({ phone, backend, route, arrive }) => {
         end = begin(backend.faults);
       });
       await expectUsable(phone);
+      await expectWayBack(phone, route, leftBy);
       end();
     });
   }
@@ -45,5 +65,6 @@ testEachRoute(async ({ phone, backend, route, arrive }) => {
     await arrive();
     expect(await phone.route()).toBe(route);
     await expectUsable(phone);
+    await expectWayBack(phone, route, leftBy);
   });
 });

@@ -10,6 +10,9 @@ import { type Env, Failure, main, run } from './run';
 const DEMO_LOGIN = { DEV_LOGIN_NAME: 'demo-login-name', DEV_LOGIN_PASSWORD: `demo-${DEMO_PASSWORD}` };
 const demo = readBuildSettings({});
 
+const PHONE_CONTROLS = ['addPhoneControls', 'recordHistory', 'showQrCode', 'refusePermissions', 'naviEvent:'];
+const DEMO_ONLY = [...Object.values(DEMO_LOGIN), demo.GATEWAY_SIGN_KEY, ...PHONE_CONTROLS];
+
 /** Made-up values for all that a Production build requires, and a demo log-in that it must leave out. */
 const productionSettings: Env = {
   ...defaultSettings,
@@ -39,8 +42,8 @@ async function exportProduction() {
   if (!bundles.some((file) => file.endsWith('.hbc'))) throw new Failure('The Android export holds no Hermes bytecode.');
   for (const file of bundles) {
     const bundle = readFileSync(join(folder, file));
-    const leak = [...Object.values(DEMO_LOGIN), demo.GATEWAY_SIGN_KEY].find((value) => bundle.includes(value));
-    if (leak) throw new Failure(`The Production bundle ${file} holds the demo value ${leak}.`);
+    const leak = DEMO_ONLY.find((text) => bundle.includes(text));
+    if (leak) throw new Failure(`The Production bundle ${file} holds ${leak}, which is for the demo only.`);
   }
 }
 

@@ -4,6 +4,6 @@ export const samples = defineSamples({
   ScanPage: { params: { scanType: 'carId', carType: 'HEAD', preCarId: '沪DA1286' } },
   ScanCode: { params: { type: 'CheckIn' } },
   WriteName: {},
-  ImageRecognition: {},
+  ImageRecognition: { leftBy: '返回' },
   VideoUploadDemo: {},
 });

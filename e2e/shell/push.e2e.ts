@@ -9,3 +9,14 @@ test('a notice shows in the top drawer until it is acknowledged', async ({ signI
   await phone.tap('我知道了');
   await expect(phone.text(content)).toBeHidden();
 });
+
+test('a new task opens the task list, with only the home screen beneath it', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await phone.open('EditPassWord');
+  await phone.control('push', { title: '新任务', extras: { msgType: '1' }, opened: true });
+  await phone.wait(1000);
+  await phone.expectRoute('NewMineTask');
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('Home');
+});

@@ -15,7 +15,7 @@ export interface PhoneOptions {
   /** Keeps the 300 ms pause before each request, which is otherwise skipped. */
   requestPause?: boolean;
   /** Runs the build as one of this environment instead of "Develop". */
-  environment?: 'Test' | 'Staging' | 'Production';
+  environment?: 'Test' | 'Staging';
 }
 
 type Target = string | RegExp | Locator;

@@ -8,9 +8,14 @@ interface Visit {
   phone: Phone;
   backend: Backend;
   route: string;
+  leftBy?: string;
   /** Opens the route afresh; `justBefore` runs once the routes below it have loaded. */
   arrive(justBefore?: () => void): Promise<void>;
 }
+
+// What lies under the route, to go back to. Unlike the home screen, these send no calls that would slow the visit.
+const FLOOR: RouteName = 'EditPassWord';
+const SPARE_FLOOR: RouteName = 'NaviOverlayDemo';
 
 export async function dismissAlerts(phone: Phone) {
   for (let alerts = 0; alerts < 5 && (await phone.alert.count()) > 0; alerts += 1) {
@@ -21,26 +26,27 @@ export async function dismissAlerts(phone: Phone) {
 
 /** Declares one test for each sampled route. */
 export function testEachRoute(body: (visit: Visit) => Promise<void>) {
-  for (const { feature, route, becomes, role, path } of loadSamples()) {
+  for (const { feature, route, becomes, leftBy, role, path } of loadSamples()) {
     test(`${feature} ${route}`, async ({ backend, signIn, startApp }) => {
       const steps = path(backend);
+      const floor = steps.some((step) => step.route === FLOOR) ? SPARE_FLOOR : FLOOR;
       const phone = await (role ? signIn(role) : startApp());
       await phone.firstRoute();
       await phone.settle();
 
       async function arrive(justBefore?: () => void) {
-        for (const [index, step] of steps.entries()) {
+        await dismissAlerts(phone);
+        await phone.control('reset', floor);
+        await phone.expectRoute(floor);
+        for (const step of steps) {
           await dismissAlerts(phone);
           if (step.route === route) justBefore?.();
-          // Alone in the stack, the route is not slowed by the home screen's calls. A modal route cannot stand alone.
-          if (index === 0) await phone.control('reset', step.route, step.params);
-          if (index > 0 || ![step.route, becomes].includes((await phone.route()) as RouteName))
-            await phone.control('navigate', step.route, step.params);
+          await phone.control('navigate', step.route, step.params);
           await phone.settle();
         }
       }
 
-      await body({ phone, backend, route: becomes ?? route, arrive });
+      await body({ phone, backend, route: becomes ?? route, leftBy, arrive });
     });
   }
 }

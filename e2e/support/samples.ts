@@ -13,6 +13,8 @@ interface Sample<Params> {
   via?: RouteName;
   /** The route with which this one replaces itself. */
   becomes?: RouteName;
+  /** The button that leads back from a screen that ignores the back key by design. */
+  leftBy?: string;
 }
 
 type SampleTable = { [Name in RouteName]?: Sample<RouteParams[Name]> };
@@ -28,6 +30,7 @@ export interface RouteSample {
   feature: string;
   route: string;
   becomes?: RouteName;
+  leftBy?: string;
   role: Role | null;
   /** The routes to open, this one last. */
   path(backend: Backend): { route: RouteName; params?: object }[];
@@ -51,10 +54,11 @@ export function loadSamples(): RouteSample[] {
   const chosen: string[] = process.env.FEATURES?.split(',').filter(Boolean) ?? [];
   return all
     .filter(({ feature }) => chosen.length === 0 || chosen.some((name) => `${feature}/`.startsWith(`${name}/`)))
-    .map(({ feature, route, becomes, as: role = 'driver' }) => ({
+    .map(({ feature, route, becomes, leftBy, as: role = 'driver' }) => ({
       feature,
       route,
       becomes,
+      leftBy,
       role,
       path: (backend) => path(route, backend),
     }));

@@ -1,4 +1,4 @@
-import { alert } from '@/platform/alert';
+import { type AlertOptions, alert } from '@/platform/alert';
 import { formatUserErrorMessage } from './errorMessage';
 
 type Action = () => unknown;
@@ -10,11 +10,13 @@ export function showAlert(message: unknown, onConfirm?: Action) {
   alert({ title: titleOf(message), buttons: [button('确定', onConfirm)] });
 }
 
+const question = (message: unknown, onConfirm?: Action, onCancel?: Action): AlertOptions => ({
+  title: titleOf(message),
+  buttons: [{ ...button('取消', onCancel), style: 'cancel' }, button('确定', onConfirm)],
+});
+
 export function showCancelAlert(message: unknown, onConfirm?: Action, onCancel?: Action) {
-  alert({
-    title: titleOf(message),
-    buttons: [{ ...button('取消', onCancel), style: 'cancel' }, button('确定', onConfirm)],
-  });
+  alert(question(message, onConfirm, onCancel));
 }
 
 export function showDetailAlert(title: unknown, detail: unknown, onConfirm?: Action) {
@@ -25,12 +27,9 @@ export function showDetailAlert(title: unknown, detail: unknown, onConfirm?: Act
   });
 }
 
-/** `showCancelAlert` as a question: true when the user presses "确定". */
+/** `showCancelAlert` as a question: true when the user presses "确定", false also when a newer alert takes its place. */
 export const askToConfirm = (message: unknown) =>
-  new Promise<boolean>((resolve) =>
-    showCancelAlert(
-      message,
-      () => resolve(true),
-      () => resolve(false),
-    ),
-  );
+  new Promise<boolean>((resolve) => {
+    const decline = () => resolve(false);
+    alert({ ...question(message, () => resolve(true), decline), onDismiss: decline });
+  });

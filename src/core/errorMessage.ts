@@ -1,8 +1,11 @@
+const NETWORK_FAILURE = '网络请求失败，请检查网络后重试';
+
 const TRANSLATIONS: readonly [pattern: RegExp, text: string][] = [
-  // The last two are how Android's and the browser's own fetch word a lost connection.
-  [/network request failed|fetch failed|failed to fetch/i, '网络请求失败，请检查网络后重试'],
+  [/network request failed/i, NETWORK_FAILURE],
   [/timeout|timed out/i, '请求超时，请稍后重试'],
   [/abort/i, '操作已取消'],
+  // How the browser words a lost connection, and Android every failure, the two above included.
+  [/failed to fetch|fetch failed/i, NETWORK_FAILURE],
   [/permission/i, '权限不足，请检查系统授权后重试'],
   [/upload/i, '上传失败，请稍后重试'],
 ];

@@ -1,5 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: Jest runs the Android side
 import { Alert, BackHandler, PermissionsAndroid, Platform } from 'react-native';
+import { sleep } from './async/sleep';
 import { requestMediaPermission, requestPhonePermission } from './permissions';
 
 const alert = jest.spyOn(Alert, 'alert');
@@ -37,4 +38,20 @@ test('a request that fails is shown and does not reject', async () => {
   request.mockRejectedValue(new Error('Tried to use permissions API while not attached'));
   await requestMediaPermission();
   expect(alert.mock.calls[0]?.[0]).toBe('权限不足，请检查系统授权后重试');
+});
+
+test('a request waits until the dialog of the one before it has been answered', async () => {
+  phone(33);
+  let answer = () => {};
+  request.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve(Object.create(null));
+    }),
+  );
+  const both = Promise.all([requestMediaPermission(), requestMediaPermission()]);
+  await sleep(0);
+  expect(request).toHaveBeenCalledTimes(1);
+  answer();
+  await both;
+  expect(request).toHaveBeenCalledTimes(2);
 });

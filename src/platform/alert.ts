@@ -17,7 +17,13 @@ export interface AlertOptions {
   onDismiss?: () => void;
 }
 
+/** Android cuts a title off after two lines, which on a narrow phone hold this many characters. */
+const TITLE_ROOM = 26;
+
+const fitsTitle = (text: string) => text.length <= TITLE_ROOM && !text.includes('\n');
+
 /** A system dialog that, unless `cancelable`, closes only through its buttons. */
 export function alert({ title, message, buttons, cancelable = false, onDismiss }: AlertOptions): void {
-  Alert.alert(title, message ?? '', buttons, { cancelable, onDismiss });
+  const [heading, body] = message || fitsTitle(title) ? [title, message ?? ''] : ['提示', title];
+  Alert.alert(heading, body, buttons, { cancelable, onDismiss });
 }

@@ -12,11 +12,20 @@ function androidPermission(kind: PermissionKind): Permission {
   return kind === 'images' ? 'android.permission.READ_MEDIA_IMAGES' : 'android.permission.READ_MEDIA_VIDEO';
 }
 
+let lastRequest: Promise<unknown> = Promise.resolve();
+
+/** Android takes one request at a time: one made while its dialog is open is refused unseen, or never answered. */
+function requestInTurn(permissions: Permission[]) {
+  const request = lastRequest.then(() => PermissionsAndroid.requestMultiple(permissions));
+  lastRequest = request.catch(() => undefined);
+  return request;
+}
+
 /** Asks for all of them in one request and yields those that were granted. */
 export async function requestPermissions(kinds: PermissionKind[]): Promise<PermissionKind[]> {
   const wanted = new Set(kinds.map(androidPermission));
   // From Android 12 on, a request for the fine location alone may be ignored.
   if (kinds.includes('location')) wanted.add('android.permission.ACCESS_COARSE_LOCATION');
-  const answers = await PermissionsAndroid.requestMultiple([...wanted]);
+  const answers = await requestInTurn([...wanted]);
   return kinds.filter((kind) => answers[androidPermission(kind)] === 'granted');
 }

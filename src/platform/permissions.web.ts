@@ -1,5 +1,6 @@
 import type { PermissionKind } from './permissions';
 import { addPhoneControls } from './phone';
+import { isProduction } from './settings';
 
 declare module './phone' {
   interface PhoneControls {
@@ -14,6 +15,7 @@ addPhoneControls({ refusePermissions: (kinds) => sessionStorage.setItem(REFUSED_
 
 /** A browser asks for the camera and the position when they are first used, and needs no leave to pick a file. */
 export async function requestPermissions(kinds: PermissionKind[]): Promise<PermissionKind[]> {
+  if (isProduction) return kinds;
   const refused = sessionStorage.getItem(REFUSED_KEY)?.split(',') ?? [];
   return kinds.filter((kind) => !refused.includes(kind));
 }

@@ -20,7 +20,7 @@ declare global {
 const hasControls = !isProduction && typeof document !== 'undefined';
 const entries: { kind: HistoryKind; text: string }[] = [];
 
-/** Does nothing on Android and in Production builds. */
+/** Does nothing on Android. From a Production build, babel.config.js removes this module and every call of it. */
 export function addPhoneControls(controls: Partial<PhoneControls>): void {
   if (hasControls) window.phone = { ...window.phone, ...controls };
 }

@@ -9,7 +9,8 @@ export interface SpeechEngine {
 export const speechEngine: SpeechEngine = {
   speak: (text, pace, report) =>
     Speech.speak(text, {
-      language: 'zh-CN',
+      // Android's side takes the whole text for a language code, and would not know "zh-CN".
+      language: 'zh',
       rate: pace,
       onStart: () => report('start'),
       onDone: () => report('finish'),

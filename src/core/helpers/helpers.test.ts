@@ -15,6 +15,8 @@ test('money is free of binary error, and counts what is no number as 0', () => {
 
 test.each([
   [' 车辆不存在 ', '车辆不存在'],
+  ['fetch failed: Unable to resolve host', '网络请求失败，请检查网络后重试'],
+  ['fetch failed: Read timed out', '请求超时，请稍后重试'],
   ['NETWORK REQUEST FAILED', '网络请求失败，请检查网络后重试'],
   ['upload timed out', '请求超时，请稍后重试'],
   ['Aborted', '操作已取消'],

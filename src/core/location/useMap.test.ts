@@ -59,6 +59,14 @@ test('overlapping callback requests answer the last, once; a later one is answer
   expect(callbacks.map(({ mock }) => mock.calls.length)).toEqual([0, 2]);
 });
 
+test('an answer on one screen does not strand a request that still waits for its address', async () => {
+  const [first, second] = [renderHook(useMap), renderHook(useMap)];
+  await pass(0);
+  mapService.mockRejectedValueOnce(new Error('offline'));
+  act(() => first.result.current.getCurrentLocation(jest.fn()));
+  expect(await outcomeOf(second.result.current.getCurrentLocationPromise, 5000)).toMatchObject({ city: '上海市' });
+});
+
 test('location switched off, and fixes that never get an address, are shown and rejected', async () => {
   const { result } = renderHook(useMap);
   jest.mocked(Location.hasServicesEnabledAsync).mockResolvedValueOnce(false);

@@ -22,16 +22,19 @@ async function prepareModule() {
   AMapGeolocation.start();
 }
 
-/** Starts the module, waits for a good fix or a failure, and stops it again. */
+let waitingRequests = 0;
+
+/** Starts the module and waits for a good fix or a failure. The last request to end stops it again. */
 function locate({ needAddress }: { needAddress: boolean }): Promise<Outcome> {
   return new Promise((resolve) => {
     let passedOver = 0;
     const end = (outcome: Outcome) => {
-      AMapGeolocation.stop();
+      if (--waitingRequests === 0) AMapGeolocation.stop();
       subscription.remove();
       resolve(outcome);
     };
     AMapGeolocation.start();
+    waitingRequests += 1;
     const subscription = AMapGeolocation.addLocationListener((fix, error) => {
       if (error?.code) end({ error });
       else if (fix.address || !needAddress) end({ fix });

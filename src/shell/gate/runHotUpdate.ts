@@ -20,6 +20,7 @@ const askToApply = (found: HotUpdateCheck) =>
         { text: '暂不更新', style: 'cancel', onPress: () => resolve(false) },
         { text: '立即更新', onPress: () => resolve(true) },
       ],
+      onDismiss: () => resolve(false),
     }),
   );
 
