@@ -62,3 +62,14 @@ test("a record that fails to load shows nothing of the previous task's and canno
   await expect(phone.field('车牌号')).toHaveValue('');
   await expect(phone.page.getByRole('button', { name: '完成盘点' })).toBeDisabled();
 });
+
+test('a drawer that was left open does not greet the next visit', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await phone.open('EmergencyInventory');
+  await phone.tap('转办');
+  await phone.tap('返回');
+  await phone.settle();
+  await phone.open('CarTrailerInventory');
+  await phone.expectText('去盘点');
+  await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
+});

@@ -108,20 +108,30 @@ test('a refused claim stays on the list; an accepted one opens the form', async 
 });
 
 test("scanning another vehicle moves an order's inventory to that vehicle's task", async ({ signIn, backend }) => {
-  backend.use(recognition).plate = '沪K8216挂';
+  backend.use(recognition).plate = TRAILER;
   const phone = await signIn('driver');
   await phone.open('OrderCheckCarTrailer', { costInfo: { carId: TRACTOR } });
   await phone.tap(`车牌号：${TRACTOR}`);
   await expect(field(phone, 'meterKilometers')).toBeVisible();
+  await phone.settle();
+  const answerCheck = backend.faults.hang(`${API}/checkInventoryCarTrailer`);
   await phone.tap('扫码');
   await scanVehicle(phone, TRAILER);
+  await expect(field(phone, 'carTrailerId')).toContainText(TRAILER);
+  await expect(firstButton(phone, '提交盘点')).toBeDisabled();
+  answerCheck();
   await choose(phone, 'hubNum', '0个');
   await choose(phone, 'spareTireNum', '0个');
   await phone.screenshot('inventory-trailer');
   await phone.tap('盘点照片');
   await phone.expectText('车挂盘点', '（最多上传6张）');
-  await photograph(phone, { carPlatePhoto: 1, spareTire: 2 });
+  // The plate is the last photo of this set, so its reading may well arrive after the set is handed over.
+  const answerReading = backend.faults.hang('/api/orderModify/getCarTrailerIdByImgId');
+  await photograph(phone, { spareTire: 2, carPlatePhoto: 1 });
   await phone.tap('上传');
+  await phone.expectRoute('CheckCarTrailerInventory');
+  answerReading();
+  await phone.settle();
   await phone.tap('提交盘点');
   await phone.expectSent(
     `${API}/updateInventory`,
@@ -130,7 +140,7 @@ test("scanning another vehicle moves an order's inventory to that vehicle's task
       carTrailerId: TRAILER,
       hubNum: 0,
       spareTireNum: 0,
-      isSameCar: 'WHETHER_NO',
+      isSameCar: 'WHETHER_YES',
       whetherSimplify: 'WHETHER_YES',
     }),
   );

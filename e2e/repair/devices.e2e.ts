@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { deviceRepairIdOf } from '../../devserver/features/repair/devices';
 import { expect, test } from '../support/test';
-import { onePhoto } from './steps';
+import { field, onePhoto, search } from './steps';
 
 const VIDEO = join(__dirname, '../../devserver/pictures/road.mp4');
 
@@ -32,4 +32,14 @@ test('a driver reports his ETC unit with a video and reads the order', async ({ 
   await expect(details).toHaveCount(4);
   await phone.tap(details.first());
   await phone.expectText(deviceRepairIdOf(4), '无法识别');
+});
+
+test("a late answer with the driver's own plate leaves the one that he has chosen", async ({ signIn, backend }) => {
+  const answer = backend.faults.hang('/api/deviceRepairApp/selectCarId');
+  const phone = await signIn('driver');
+  await phone.open('DeviceWarrantyCreate');
+  await search(phone, '车牌号', '苏EJ2049');
+  answer();
+  await phone.settle();
+  await expect(field(phone, 'carId')).toContainText('苏EJ2049');
 });

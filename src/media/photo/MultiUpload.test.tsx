@@ -44,6 +44,16 @@ test('album photos land on their own tiles, whatever is deleted or refused meanw
   ]);
 });
 
+test('deleting a failed tile leaves no copy of the photo behind it in the last position', async () => {
+  const positions: string[] = [];
+  show(control({ onSourceUrlChange: (id, position) => positions.splice(position, 1, id) }));
+  await pickFromAlbum('a', 'b');
+  await rig.answer(0, { code: 500 });
+  await rig.answer(1, stored('B'));
+  await press('删除');
+  expect(positions).toEqual(['B', '']);
+});
+
 test('a camera photo is sent again at once after a lost connection, and reports its place', async () => {
   show(control({ onlyCamera: true }));
   await press('添加照片');

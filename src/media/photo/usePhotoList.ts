@@ -27,13 +27,17 @@ export function usePhotoList(options: PhotoListOptions) {
   const watermark = useWatermarkInfo();
   const ids = finishedFileIds(value);
 
+  // A caller may hand back only the finished ids, so its value does not tell how many positions it holds.
+  const reportedPositions = useRef(0);
   const host = useLatest<PhotoListHost>({
     ...watermark,
     uploadNeedMark,
     enableUploadControl,
     onChange: (...report) => options.onChange?.(...report),
     onPositionsChange(list) {
-      const positions = Math.max(list.length, Array.isArray(value) ? value.length : ids.length);
+      const held = Array.isArray(value) ? value.length : ids.length;
+      const positions = Math.max(list.length, held, reportedPositions.current);
+      reportedPositions.current = list.length;
       for (let position = 0; position < positions; position++) options.onSourceUrlIdx?.(list[position] ?? '', position);
     },
   });

@@ -22,6 +22,8 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   const state = useModel(model, (all) => all);
   const { queryInfo: task, photoList, inventoryImgRange } = state;
   const saving = useLoading(model, 'updateInventory');
+  // Until a scanned plate has been checked, the form shows it over another vehicle's task.
+  const checking = useLoading(model, 'checkInventoryCarTrailer');
   const enums = useEnums([BUSINESS_STATUS_GROUP]);
   const vehicle = useVehicle(params);
   const { openPhotos, submit, locating } = useCheckActions(form, vehicle);
@@ -54,7 +56,13 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
         data={fields}
         buttonLayout="vertical"
         buttons={[
-          { label: '提交盘点', loading: saving, disabled: saving || locating, styles: styles.submit, onPress: submit },
+          {
+            label: '提交盘点',
+            loading: saving,
+            disabled: saving || locating || checking,
+            styles: styles.submit,
+            onPress: submit,
+          },
         ]}
       />
     </AdvanceTemplateLayout>

@@ -37,7 +37,9 @@ export const emergencyInventory = defineModel('emergencyInventory', {
         const answer = await api.updateInventory(body);
         if (!isSuccess(answer)) return;
         toast.success(answer.message ?? '');
-        model.update({ drawVisible: false, ...FIRST_PAGE });
+        // Another task's drawer may have been opened during the wait.
+        if (model.getState().id === body.id) model.update({ drawVisible: false });
+        model.update(FIRST_PAGE);
         await fetchCarTrailerInventory();
       },
 

@@ -51,9 +51,16 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
     if ((await refresh()) && linkedId && navigation.isFocused()) openTask(linkedId);
   });
 
-  useHardwareBackPress('hardwareBackPress', () => {
+  function closeDrawers() {
     dropTask();
-    inventoryTurnToDo.update({ queryInfo: {}, drawVisible: false });
+    inventoryTurnToDo.resetState('queryInfo', 'drawVisible');
+  }
+
+  // The header's arrow leaves with a drawer open too, which must not greet the next visit of either list.
+  useMount(() => closeDrawers);
+
+  useHardwareBackPress('hardwareBackPress', () => {
+    closeDrawers();
     smartGoBack(navigation);
   });
 

@@ -45,7 +45,10 @@ export function usePhotoSet(carTrailerId: string | undefined) {
     const answer = await basicData.getCarTrailerIdByImgId({ imgId });
     if (imgId !== lastRead.current) return;
     if (!isSuccess(answer)) showAlert(answer?.message);
-    setUploadResult({ imgId, data: isSuccess(answer) ? answer.data : {} });
+    const reading = { imgId, data: isSuccess(answer) ? answer.data : {} };
+    setUploadResult(reading);
+    // The set may have been handed to the form while the plate was being read.
+    if (model.getState().uploadResult.imgId === imgId) model.update({ uploadResult: reading });
   }
 
   function setSlot(key: PhotoKey, ids: string[]) {

@@ -50,7 +50,7 @@ export const inventoryTurnToDo = defineModel('inventoryTurnToDo', {
         const answer = await api.updateTurnToDo(transfer);
         if (isSuccess(answer)) {
           toast.success(answer.message ?? '');
-          update({ drawVisible: false });
+          if (getState().queryInfo.id === transfer.id) update({ drawVisible: false });
         } else if (answer?.message) toast.error(answer.message);
       },
     };

@@ -17,8 +17,11 @@ import type { DeviceFault } from './types';
 
 export default function DeviceWarrantyCreateScreen({ navigation, route }: ScreenProps<'DeviceWarrantyCreate'>) {
   const form = useXForm<DeviceFault>();
-  const { data: ownPlate } = useQuery({ queryKey: ['cardId'], queryFn: () => getCardIdApi().then(dataOf) });
-  useEffect(() => form.setValues({ carId: ownPlate ?? '' }), [ownPlate, form]);
+  // Not kept after leaving: the driver may have another vehicle by the next report.
+  const { data: ownPlate } = useQuery({ queryKey: ['cardId'], queryFn: () => getCardIdApi().then(dataOf), gcTime: 0 });
+  useEffect(() => {
+    if (ownPlate && !form.getValues().carId) form.setValues({ carId: ownPlate });
+  }, [ownPlate, form]);
 
   const [report, reporting] = useSingleFlight(async (fault: DeviceFault) => {
     const photoVideoMessage = finishedFileIds(fault.photoVideoMessage);

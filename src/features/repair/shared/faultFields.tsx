@@ -3,7 +3,8 @@ import { TagGroup } from '@/components/cards/Tag';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useMap } from '@/core/location/useMap';
 import type { XFormEntry } from '@/forms/schema/types';
-
+import type { XFormHandle } from '@/forms/schema/useXForm';
+import type { Fault } from '../orders/types';
 import { plateField } from './fields';
 
 const COMMON_FAULTS = ['打黄油', '灯光故障', '电路故障', '气管漏气', '保养', '修空调'];
@@ -34,10 +35,14 @@ export const faultDescField: XFormEntry = {
   },
 };
 
-/** Fills the fault address of a new application from the phone's position. */
-export function useAddressPrefill(form: { setValues(values: { faultAddess?: string }): void }, isNew: boolean) {
+/** Fills the fault address of a new application from the phone's position, unless one was typed during the wait. */
+export function useAddressPrefill(form: Pick<XFormHandle<Fault>, 'getValues' | 'setValues'>, isNew: boolean) {
   const { getCurrentLocation } = useMap();
-  const prefill = useEvent(() => getCurrentLocation(({ address }) => form.setValues({ faultAddess: address })));
+  const prefill = useEvent(() =>
+    getCurrentLocation(({ address }) => {
+      if (!form.getValues().faultAddess) form.setValues({ faultAddess: address });
+    }),
+  );
   useEffect(() => {
     if (isNew) prefill();
   }, [isNew, prefill]);
