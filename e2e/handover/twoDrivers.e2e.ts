@@ -77,6 +77,7 @@ test('a trailer passes from one phone to another', async ({ signIn, backend }) =
 test("a departure refuses a driver change's code and takes the fleet leader's task", async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await phone.open('DimissionCarHandover', { handoverType: 'QUIT' });
+  await phone.settle();
   await phone.control('showQrCode', changeCode('JJ0100'));
   await expect(phone.alert).toBeVisible();
   await phone.wait(3000);
@@ -106,7 +107,10 @@ test('the entries survive every refusal and a lost autosave', async ({ signIn, b
   test.slow();
   const phone = await signIn('driver');
   await phone.open('CarHandover', { handoverType: 'CHANGE' });
+  await phone.settle();
   await phone.control('showQrCode', changeCode(HANDOVER.toModify));
+  await phone.expectSent(path('selectId'), { carHandoverId: HANDOVER.toModify });
+  await phone.settle();
   await phone.expectText('邮箱大小（600）L');
   await phone.control('showNothing');
   await phone.tap('提交');
