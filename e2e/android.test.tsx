@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { endSession } from '@/core/store/session';
 import { storage } from '@/platform/storage';
@@ -18,6 +18,9 @@ jest.mock('@/platform/permissions', () => ({
 
 jest.mock('@/platform/splash');
 jest.spyOn(console, 'log').mockImplementation();
+
+/** Outlasts an opening mask and a new button's freeze. */
+const OPENING_MS = 2100;
 
 type Drawn = ReturnType<typeof screen.toJSON> | string;
 
@@ -53,7 +56,7 @@ if (!process.env.FEATURES) {
   });
 }
 
-for (const { feature, route, becomes, role, path } of samples) {
+for (const { feature, route, becomes, role, presses, path } of samples) {
   test(`${feature} ${route} renders on Android`, async () => {
     jest.useFakeTimers({ now: new Date(TEST_START), doNotFake: ['nextTick', 'queueMicrotask'] });
     const backend = new Backend();
@@ -72,6 +75,14 @@ for (const { feature, route, becomes, role, path } of samples) {
 
     expect(currentRoute()).toBe(becomes ?? route);
     expect(strayTexts(screen.toJSON())).toEqual([]);
+    for (const label of presses) {
+      await act(() => jest.advanceTimersByTimeAsync(OPENING_MS));
+      const control = screen.getByLabelText(label);
+      expect(control).toBeEnabled();
+      fireEvent.press(control);
+      await settle(backend);
+      expect({ label, stray: strayTexts(screen.toJSON()) }).toEqual({ label, stray: [] });
+    }
     expect(backend.problems).toEqual([]);
   }, 120_000);
 }

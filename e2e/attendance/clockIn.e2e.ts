@@ -40,6 +40,22 @@ test('a driver inside a range clocks in with a photo, after an upload that was l
   await expect(button(phone, '出勤打卡')).toBeDisabled();
 });
 
+test('a clock-in keeps its range when the view is shown anew during the upload', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await openAttendance(phone);
+  await phone.expectText('已进入考勤范围');
+  const finishUpload = backend.faults.hang('/api/fileSystem/upload/single');
+  await phone.tap('出勤打卡');
+  await takePhoto(phone);
+  await button(phone, '取消').click();
+
+  backend.faults.refuse(api('checkLocation'), '当前位置不在考勤范围内');
+  for (const name of ['补打卡', '打卡']) await phone.page.getByRole('tab', { name, exact: true }).click();
+  await expect(phone.page.getByTestId('clock-message')).toHaveText('当前位置不在考勤范围内');
+  finishUpload();
+  await phone.expectSent(api('insertAttendance'), BODY);
+});
+
 test('only the position check of this showing enables the button', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await openAttendance(phone);

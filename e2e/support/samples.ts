@@ -15,6 +15,8 @@ interface Sample<Params> {
   becomes?: RouteName;
   /** The button that leads back from a screen that ignores the back key by design. */
   leftBy?: string;
+  /** Labels that the Android render presses in turn, to draw the tabs and panels that do not show at first. */
+  presses?: string[];
 }
 
 type SampleTable = { [Name in RouteName]?: Sample<RouteParams[Name]> };
@@ -32,6 +34,7 @@ export interface RouteSample {
   becomes?: RouteName;
   leftBy?: string;
   role: Role | null;
+  presses: string[];
   /** The routes to open, this one last. */
   path(backend: Backend): { route: RouteName; params?: object }[];
 }
@@ -54,12 +57,13 @@ export function loadSamples(): RouteSample[] {
   const chosen: string[] = process.env.FEATURES?.split(',').filter(Boolean) ?? [];
   return all
     .filter(({ feature }) => chosen.length === 0 || chosen.some((name) => `${feature}/`.startsWith(`${name}/`)))
-    .map(({ feature, route, becomes, leftBy, as: role = 'driver' }) => ({
+    .map(({ feature, route, becomes, leftBy, presses = [], as: role = 'driver' }) => ({
       feature,
       route,
       becomes,
       leftBy,
       role,
+      presses,
       path: (backend) => path(route, backend),
     }));
 }

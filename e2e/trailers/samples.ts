@@ -8,11 +8,12 @@ import {
 import { defineSamples } from '../support/samples';
 
 export const samples = defineSamples({
-  TrailerInfo: {},
+  TrailerInfo: { presses: ['按所在分拨查询'] },
   TransferRegistration: {},
   TransferRecords: {},
   MoveTrailerTask: {},
   MoveTrailerTaskDetail: {
+    presses: ['去绑定挂车资产码', '收起', '反馈异常'],
     params(backend) {
       const [task] = backend.use(moveTaskState).tasks;
       const progress = { status: moveStatus.EXECUTING, driver: 'driver01', currentStep: moveSteps.CONNECTED };

@@ -61,7 +61,8 @@ export const driverAttendance = defineModel('driverAttendance', {
         if (!isListed(applyType)) return;
         const isCurrent = beginList();
         const answer = await endpoint({ applyType });
-        if (isCurrent() && isListed(applyType) && isSuccess(answer)) update({ applyList: answer.data ?? [] });
+        if (isCurrent() && isListed(applyType) && isSuccess(answer))
+          update({ applyList: Array.isArray(answer.data) ? answer.data : [] });
       };
 
     const clockingIn = (applyType: ClockType, endpoint: Endpoint<ClockInBody>) => async (body: ClockInBody) => {

@@ -6,27 +6,38 @@ import { requestImagePermission } from '@/core/permissions';
 import { currentSession } from '@/core/store/session';
 import { driverAttendance } from '../model';
 import { clockStateOf } from '../state';
-import type { ClockType } from '../types';
+import type { AttendanceRange, ClockType } from '../types';
 import type { CameraModalProps } from './CameraModal';
 import { CLOCK_KINDS } from './kinds';
 import { earlyReturnQuestion, jobTypeQuestion } from './rules';
 
 const agrees = async (question: string | null) => question === null || askToConfirm(question);
 
+/** Fixed at the press: an upload can outlast the showing that found the range, and even the sign-in. */
+interface PendingClockIn {
+  applyType: ClockType;
+  range: AttendanceRange;
+  session: ReturnType<typeof currentSession>;
+}
+
+const pendingOf = (applyType: ClockType): PendingClockIn => ({
+  applyType,
+  range: clockStateOf(driverAttendance.getState(), applyType).range,
+  session: currentSession(),
+});
+
 /** From the press on a clock-in button, through its two questions and the photo, to the call. */
 export function useClockInFlow() {
   const { getCurrentLocationPromise } = useMap();
-  const [applyType, setApplyType] = useState<ClockType>('ATTENDANCE');
+  const [pending, setPending] = useState(() => pendingOf('ATTENDANCE'));
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);
 
-  const [send, sending] = useSingleFlight(async (kind: ClockType, annex1Id: string) => {
-    const session = currentSession();
-    const { range } = clockStateOf(driverAttendance.getState(), kind);
+  const [send, sending] = useSingleFlight(async ({ applyType, range, session }: PendingClockIn, annex1Id: string) => {
     // A cancelled request gives no fix and the clock-in goes without an address; a failed one ends it.
     const fix = await getCurrentLocationPromise().catch(() => null);
     if (fix === null || session !== currentSession()) return;
-    await driverAttendance[CLOCK_KINDS[kind].effect]({
+    await driverAttendance[CLOCK_KINDS[applyType].effect]({
       annex1Id,
       applyLocationCode: range.code || undefined,
       applyAddress: fix?.address || undefined,
@@ -35,7 +46,7 @@ export function useClockInFlow() {
 
   const [onPress] = useSingleFlight(async (pressed: ClockType) => {
     if (sending) return;
-    setApplyType(pressed);
+    setPending(pendingOf(pressed));
     if (!(await agrees(earlyReturnQuestion(driverAttendance.getState().attendanceStatusEnum)))) return;
     await requestImagePermission();
     setVisible(true);
@@ -44,11 +55,11 @@ export function useClockInFlow() {
   const camera: CameraModalProps = {
     visible,
     async preConfirmCheck() {
-      const agreed = await agrees(jobTypeQuestion(applyType, driverAttendance.getState().driverJobTypeKey));
+      const agreed = await agrees(jobTypeQuestion(pending.applyType, driverAttendance.getState().driverJobTypeKey));
       if (!agreed) hide();
       return agreed;
     },
-    onUploadSuccess: ({ id }) => void send(applyType, id),
+    onUploadSuccess: ({ id }) => void send(pending, id),
     onCancel: hide,
     onFinally: hide,
   };

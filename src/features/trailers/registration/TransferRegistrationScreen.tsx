@@ -18,7 +18,7 @@ import { useRegistration } from './useRegistration';
 
 type Search = 'selectByCarLike' | 'selectTrailerId';
 
-const PHOTO_SIZE = { width: 66, height: 66 };
+const PHOTO_SIZE = { width: 62, height: 62 };
 // Said outright, since the form keeps a rule that is merely left out.
 const NO_RULES = { required: false };
 
