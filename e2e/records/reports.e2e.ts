@@ -34,6 +34,39 @@ test('a fraud report of a type of its own is filed', async ({ signIn, backend })
   await phone.expectRoute('Home');
 });
 
+test('a refused fraud report is sent again as it stands, without the type that was taken back', async ({
+  signIn,
+  backend,
+}) => {
+  const INSERT = '/api/fraudReport/insert';
+  const phone = await signIn('driver');
+  await phone.open('FillFraudReport');
+  await phone.fill('举报主题', '装卸费');
+  await phone.tap(phone.page.getByRole('radio', { name: '其他' }));
+  await phone.fill('请输入举报类型', '乱收费');
+  await phone.tap(phone.page.getByRole('radio', { name: '违规收费' }));
+  await phone.fill('请输入被举报人姓名', '吴某');
+  await phone.fill('简要描述你要举报的内容', '每车加收50元');
+  await phone.pick('选择文件');
+  await phone.expectText('上传成功');
+  const accept = backend.faults.refuse(INSERT, '系统繁忙');
+  await phone.tap('提交');
+  await phone.expectToast('系统繁忙');
+  accept();
+  await phone.tap('提交');
+  await phone.expectRoute('Home');
+  const report = { subject: '装卸费', reportType: '违规收费', otherReportType: 'WHETHER_NO', attachInfo: [anId] };
+  expect(backend.sent(INSERT)).toMatchObject([report, report]);
+});
+
+test('the fraud policy leads to its course', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await phone.open('FraudReport');
+  await phone.tap(phone.page.getByRole('link', { name: '反舞弊知识宣讲' }));
+  await phone.expectRoute('Material');
+  await expect(phone.page.locator('canvas').first()).toBeVisible();
+});
+
 test('a reply waits for its report, keeps its files and joins the thread', async ({ signIn, backend }) => {
   const LIST = '/api/fraudReport/selectMobilePage';
   const files = backend.use(fraudState).reports[0]?.attachInfo ?? [];

@@ -130,6 +130,17 @@ test("a repair order fixes its own report's item, and no other report's", async 
   );
 });
 
+test("a stored report keeps its photos when its item's configuration fails to load", async ({ signIn, backend }) => {
+  const phone = await signIn();
+  backend.faults.refuse('/api/basicDataPub/CarCostApplyConfig/selectEffectByName');
+  await phone.open('IncidentReporting', { id: REPORT.toll, pushPageNameSource: 'ManageCost' });
+  await phone.settle();
+  await phone.fill('金额', '230');
+  await expect(phone.page.getByTestId('field-annex1Id')).toBeHidden();
+  await phone.tap('费用上报');
+  await phone.expectSent(UPDATE, expect.objectContaining({ cost: 230, annex1Id: expect.stringMatching(/./) }));
+});
+
 test('a toll reported from the navigation page leads back to it', async ({ signIn }) => {
   const phone = await signIn();
   await startNavigation(phone);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { size } from '@/components/theme';
+import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
@@ -22,6 +23,11 @@ export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
   useEffect(() => {
     if (!editsStored) void tipOff.changeCharacterReport();
   }, [editsStored]);
+
+  // A history that was left before it had drawn has not cleared the flag, and the next form would open as an edit.
+  useOnFocus(() => {
+    if (!editsStored) tipOff.resetState('isEdit');
+  });
 
   function openHistory() {
     tipOff.update({ isEdit: true });

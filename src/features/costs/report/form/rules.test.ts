@@ -40,7 +40,7 @@ test("a fine's eighth photo travels apart, and a removed notice takes the stored
       annex7Id: 'F7',
       annex8Id: 'F8',
     },
-    { config, violation: violationOf({ illegalDocumentNo: 'old' }, {}) },
+    { stored: {}, config, violation: violationOf({ illegalDocumentNo: 'old' }, {}) },
   );
   expect(body).toMatchObject({
     happenPlace: '江苏省-苏州市',
@@ -55,4 +55,16 @@ test("a fine's eighth photo travels apart, and a removed notice takes the stored
     annexFieldRange: [{ annexName: 'annex8Id', image: 'F8' }],
   });
   expect(body).not.toHaveProperty('annex8Id');
+});
+
+test('stored photos are sent back only while no configuration gives them rows', () => {
+  const annexFieldRange = [{ annexName: 'annex8Id', image: 'F8' }];
+  const stored = { id: 3, annex1Id: 'F1', annex7Id: 'F7', annex8Id: 'F8', annexFieldRange };
+  const unseen = reportBody({}, { stored, config: undefined, violation: {} });
+  expect(unseen).toMatchObject({ id: 3, annex1Id: 'F1', annex7Id: 'F7', annexFieldRange });
+  expect(unseen).not.toHaveProperty('annex8Id');
+
+  const config = { id: 2, costItemName: '路桥费', annexConfigList: [{ annexName: '发票' }] };
+  const removed = reportBody({ annex1Id: '' }, { stored, config, violation: {} });
+  expect(removed).toMatchObject({ annex1Id: '', annexFieldRange: [] });
 });

@@ -76,17 +76,35 @@ function fineFields(values: ReportValues, violation: TrafficViolationInfo): Cost
   };
 }
 
-interface BodyFacts extends Pick<CostReportBody, 'id' | 'orderId'> {
+function photoFields(values: ReportValues, config: CostItemConfig): CostReportBody {
+  const photos = annexKeys(config).map((key) => [key, values[key]] as const);
+  return {
+    ...Object.fromEntries(photos.slice(0, OWN_PHOTO_FIELDS)),
+    annexFieldRange: photos.slice(OWN_PHOTO_FIELDS).map(([annexName, image]) => ({ annexName, image })),
+  };
+}
+
+/** Without its configuration the form has no photo rows, and a save must not wipe the photos that it cannot show. */
+function storedPhotoFields(stored: CostReportForm): CostReportBody {
+  const ownKeys = Array.from({ length: OWN_PHOTO_FIELDS }, (_, index) => annexKey(index));
+  return {
+    ...Object.fromEntries(ownKeys.filter((key) => stored[key]).map((key) => [key, stored[key]])),
+    annexFieldRange: stored.annexFieldRange ?? [],
+  };
+}
+
+interface BodyFacts extends Pick<CostReportBody, 'orderId'> {
+  /** The report that the form was opened with; empty for a new one. */
+  stored: CostReportForm;
   config: CostItemConfig | undefined;
   violation: TrafficViolationInfo;
 }
 
-export function reportBody(values: ReportValues, { id, orderId, config, violation }: BodyFacts): CostReportBody {
+export function reportBody(values: ReportValues, { stored, orderId, config, violation }: BodyFacts): CostReportBody {
   const item = values.carCostApplyConfigName || undefined;
   const centre = values.locationConfig || undefined;
-  const photos = annexKeys(config).map((key) => [key, values[key]] as const);
   return {
-    id,
+    id: stored.id,
     carCostApplyConfigName: item?.label,
     carCostApplyConfigId: item?.key,
     orderId,
@@ -106,8 +124,7 @@ export function reportBody(values: ReportValues, { id, orderId, config, violatio
       emptyBarrels: null,
       fineType: values.fineType,
     },
-    ...Object.fromEntries(photos.slice(0, OWN_PHOTO_FIELDS)),
-    annexFieldRange: photos.slice(OWN_PHOTO_FIELDS).map(([annexName, image]) => ({ annexName, image })),
+    ...(config ? photoFields(values, config) : storedPhotoFields(stored)),
     ...(item?.label === PARKING_ITEM && { locationName: centre?.label, locationCode: centre?.key }),
     ...(isFineItem(item?.label) && fineFields(values, violation)),
   };

@@ -107,7 +107,7 @@ export function useReportForm(queryInfo: CostReportForm, props: CostApplyProps) 
 
   async function submit() {
     if (!(await form.trigger())) return;
-    const body = reportBody(form.getValues(), { id: queryInfo.id, orderId, config, violation });
+    const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
     if (body.id) await costApply.updateData({ ...body, isFromManageCost });
     else await costApply.insert({ ...body, isFromManageCost, callback: leave });
   }
