@@ -1,3 +1,4 @@
+import { LOCATION_OFF } from '@/platform/location/types';
 import { reportState } from '../../devserver/features/navigation/reportState';
 import { centres } from '../../devserver/fleet/sites';
 import type { Backend } from '../../devserver/framework/Backend';
@@ -91,4 +92,15 @@ test('a request answered 20, 20, 30 is spoken over the paused voice, which retur
   await tapMenuEntry(phone, '堵车取证');
   await phone.expectToast(LOCKED);
   await phone.screenshot('navigation-more');
+});
+
+test('the clear screen leaves when another alert takes the place of its question', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  await phone.control('setPosition', LOCATION_OFF);
+  await tapMenuEntry(phone, '堵车取证');
+  await phone.settle();
+  await phone.wait(1000);
+  await phone.answerAlert('请开启手机定位功能');
+  await expectNavigationPage(phone);
 });

@@ -1,4 +1,5 @@
 import { centres } from '../../devserver/fleet/sites';
+import { fillTimeAndCost, photograph, search } from '../costs/reports/steps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 import {
@@ -14,6 +15,7 @@ import {
 
 const ROUTE_APP = '/api/taskRouteApp';
 const REPORT = '/api/App/eventReport/insert';
+const ORDER_RECORD = '/api/App/selectOrderOne';
 const { latitude: lat, longitude: lon, address } = centres.shanghai;
 
 async function choose(phone: Phone, label: string, option: string) {
@@ -96,6 +98,27 @@ test('an event report from the drawer is refused, sent again, and returns to the
   await phone.expectText('上报记录', '发车打卡异常', '请选择事件');
   await phone.back();
   await expectNavigationPage(phone);
+});
+
+test('an event without a description is sent, and the order outlives a failed reload', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  await tapTile(phone, '事件上报');
+  await choose(phone, '事件类型', '发车打卡异常');
+  await choose(phone, '原因类型', '系统异常');
+  await phone.pick('添加照片');
+  await expect(phone.button('查看')).toBeVisible();
+  backend.faults.drop(ORDER_RECORD);
+  await phone.tap('上传');
+  await phone.expectSent(REPORT, expect.objectContaining({ reportContent: '系统异常：' }));
+  await expectNavigationPage(phone);
+
+  await tapMenuEntry(phone, '费用上报');
+  await search(phone, '费用项', '路桥费');
+  await fillTimeAndCost(phone, '215');
+  await photograph(phone, 'annex1Id');
+  await phone.tap('费用上报');
+  await phone.expectSent('/api/App/insertDriverCarCostApply', expect.objectContaining({ orderId }));
 });
 
 test('a page over the navigation doubles no record, and a forced sign-out ends both', async ({ signIn, backend }) => {

@@ -1,6 +1,6 @@
 import { payNoticeState } from '../../devserver/features/records/wages';
 import { inductionState } from '../../devserver/features/workbench/state';
-import { accounts } from '../../devserver/fleet/people';
+import { accounts, DEMO_SMS_CODE } from '../../devserver/fleet/people';
 import { drawSignature } from '../support/drawSignature';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
@@ -115,10 +115,24 @@ test('declining the failed exam brings the unsigned notice at once', async ({ si
   await phone.expectText('岗位风险告知书');
 });
 
+test('a failed exam is offered right after the log-in', async ({ startApp, backend }) => {
+  backend.use(inductionState).failedExam.add('driver01');
+  const phone = await startApp();
+  await phone.fill('请输入手机号', '13800001001');
+  await phone.tap('获取验证码');
+  await phone.answerAlert('短信验证码发送成功！');
+  await phone.fill('请输入验证码', DEMO_SMS_CODE);
+  await phone.tap('未同意隐私政策');
+  await phone.tap('登录');
+  await phone.answerAlert('入职考试未通过，是否现在考试');
+  await phone.expectRoute('DriverExam');
+});
+
 test('new pay is announced once', async ({ signIn, backend }) => {
   backend.use(payNoticeState).notice = { id: 1, month: 5, actSalary: 9860.5, importTime: '2026-06-12 09:00:00' };
   const phone = await signIn('driver');
   await phone.answerAlert('5月份工资已发放9860.5元，可进入《我的工资》查看明细', '查看');
+  await phone.expectRoute('WageDetail');
   const viewing = { id: 1, viewTime: expect.stringMatching(/^2026-06-15 10:00:\d\d$/) };
   await phone.expectSent('/api/driverSalary/updatealaryViewTime', viewing);
   await phone.expectSent('/api/driverSchemeSalary/updateSalaryViewTime', viewing);

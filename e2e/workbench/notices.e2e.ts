@@ -29,3 +29,13 @@ test('a document that is no PDF says so', async ({ signIn, backend }) => {
   await phone.open('DocumentViewPage', { source: backend.files.picture('road') });
   await phone.expectText('文档查看', '文档格式错误或已损坏');
 });
+
+test('the task notice is marked as read when it is opened', async ({ signIn, backend }) => {
+  backend.use(noticeState).notices.我的任务 = { id: 7, title: '端午发车安排', createTime: '2026-06-14 08:00:00' };
+  const phone = await signIn('driver');
+  await phone.open('NewMineTask');
+  await phone.settle();
+  await phone.open('NotificationDetail', { module: 'mineTask' });
+  await phone.expectText('端午发车安排', '创建人：--', '推送的时间：2026-06-14 08:00:00');
+  await phone.expectSent(RECEIPT, { proclamationId: '7' });
+});

@@ -51,7 +51,7 @@ test('a job certificate starts empty, even when the answer for a rejected item c
   await phone.tap('确认');
   await phone.tap('添加照片');
   await phone.pick('拍照');
-  await phone.settle();
+  await expect(phone.button('查看')).toBeVisible();
   await phone.tap('确认上传');
   await phone.expectSent(REPORT, {
     driverEmpId: 'driver01',
@@ -60,4 +60,13 @@ test('a job certificate starts empty, even when the answer for a rejected item c
     expireDate: '2026-06-15',
     annexInfo: { certificateAnnex: expect.stringMatching(/^\d+$/) },
   });
+});
+
+test('an inventory reminder goes through the list to its own task', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await phone.open('Task');
+  await phone.tap('去盘点车辆');
+  await phone.expectRoute('CheckCarTrailerInventory');
+  await phone.back();
+  await phone.expectRoute('CarTrailerInventory');
 });

@@ -2,19 +2,12 @@ import { REPORT } from '../../../devserver/features/costs/reportState';
 import { orderTypes } from '../../../devserver/features/tasks/enums';
 import { ORDER, orderById, taskState } from '../../../devserver/features/tasks/state';
 import { expectNavigationPage, startNavigation, tapTile } from '../../navigation/steps';
-import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { photograph, search } from './steps';
+import { fillTimeAndCost, photograph, search } from './steps';
 
 const INSERT = '/api/App/insertDriverCarCostApply';
 const UPDATE = '/api/App/updateDriverCarCostApply';
 const ODD_PRICE = '计算出的单价异常，请检查并输入正确的数量和金额';
-
-async function fillTimeAndCost(phone: Phone, cost: string) {
-  await phone.tap('发生时间');
-  await phone.tap('确认');
-  await phone.fill('金额', cost);
-}
 
 test('a fuel price outside the band is refused; corrected, it is saved, listed and edited', async ({
   signIn,

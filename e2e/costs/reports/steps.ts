@@ -25,3 +25,9 @@ export async function photograph(phone: Phone, key: string, { onlyCamera = false
   await phone.settle();
   await expect(remove).toBeVisible();
 }
+
+export async function fillTimeAndCost(phone: Phone, cost: string) {
+  await phone.tap('发生时间');
+  await phone.tap('确认');
+  await phone.fill('金额', cost);
+}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useInsets } from '@/components/hooks/useInsets';
 import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
@@ -56,6 +56,7 @@ export default function NaviPage({ session, ...state }: OwnNaviState & { session
 
   return (
     <View testID="navi-page" style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <StatusBar barStyle="light-content" />
       {options.content ? (
         <Text
           style={[

@@ -86,6 +86,8 @@ export function useJamReport(entry: EntryPoint) {
         { text: '取消', style: 'cancel', onPress: entry.onCancelled },
         { text: '确认', onPress: () => void report() },
       ],
+      // When another alert takes its place, no answer will come.
+      onDismiss: entry.onCancelled,
     });
   });
 

@@ -6,6 +6,7 @@ import { naviOnWay } from '@/features/navigation/model';
 import { readMapTheme } from '@/features/workbench/shared/mapTheme';
 import type { JamEvidenceRuntimeState } from '@/platform/navi/types';
 import { settings } from '@/platform/settings';
+import { holdOrder } from '../holdOrder';
 import { type LegStart, naviStartOptions } from './rules';
 
 /** What is known from an earlier navigation counts only for the same order. */
@@ -29,6 +30,8 @@ export async function startLegNavigation(leg: LegStart) {
   const options = naviStartOptions(leg, evidence, { mapStyle, isTestBuild });
 
   const checkNoTraffic = route.checkNoTraffic?.name === 'WHETHER_YES';
+  // The page's cost report and vehicle check read the open order.
+  holdOrder(order);
   naviOnWay.update({ order, section, amapMpIdInfo, sectionNum: stopSeq ?? 0, checkNoTraffic });
   if (route.expandMpid) QelAmapNavi.selectRoute([route.standardMpid ?? '', route.expandMpid], options);
   else if (route.standardMpid) QelAmapNavi.startNavi(route.standardMpid, options);
