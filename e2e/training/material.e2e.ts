@@ -1,7 +1,10 @@
+import { assessmentQuestions } from '../../devserver/features/training/questions';
 import { COURSE, courseState } from '../../devserver/features/training/state';
+import { yesNo } from '../../devserver/framework/enums';
 import { byId } from '../../devserver/framework/rows';
 import { sign } from '../capture/steps';
 import { expect, test } from '../support/test';
+import { answerPaper, FOUR_RIGHT } from './answerPaper';
 
 const REPORT = '/api/appCourse/updateInfoById';
 const PARAMS = { courseId: COURSE.document, type: 'headquarter', title: '夏季行车安全手册' };
@@ -36,6 +39,28 @@ test('a document is read for three minutes, with a warning when idle, and signed
   await sign(phone);
   await phone.expectText('已签名');
   expect(backend.sent(REPORT)).toContainEqual({ ...ONLINE, signPic: course.signPic, studyStatus: 'FINISHED' });
+});
+
+test('a signed document leads to its assessment, which outlasts a refusal', async ({ signIn, backend }) => {
+  const SUBMIT = '/api/appCourse/submitExamResultAndFinish';
+  const course = byId(backend.use(courseState).courses, COURSE.document);
+  Object.assign(course, { studySumTime: 180, isExam: yesNo(true), examContent: assessmentQuestions });
+  const phone = await signIn('driver');
+  await phone.open('Material', PARAMS);
+  await phone.tap('签名');
+  await sign(phone);
+  await phone.expectRoute('Assessment');
+  expect(backend.sent(REPORT)).toContainEqual({ ...ONLINE, signPic: course.signPic });
+
+  const relent = backend.faults.refuse(SUBMIT, '系统繁忙');
+  await answerPaper(phone, FOUR_RIGHT);
+  await phone.expectToast('系统繁忙');
+  relent();
+  await phone.tap('提交');
+  await phone.tap('确认');
+  await phone.expectSent(SUBMIT, { ...ONLINE, userScore: 80, isPass: 'AUDIT_RESULT_PASS' });
+  await phone.expectRoute('Material');
+  await phone.expectText('已签名', '已评估');
 });
 
 test('a download that is no PDF fails, and the next opening recovers', async ({ signIn, backend }) => {

@@ -29,7 +29,7 @@ test('a driver checks in at a meeting and evaluates it', async ({ signIn, backen
   await phone.expectText('请上传会场学习自拍照');
   await phone.tap('添加照片');
   await phone.pick('拍照');
-  await phone.settle();
+  await expect(phone.page.getByRole('button', { name: '查看' })).toBeVisible();
   await phone.tap('提交');
   await sign(phone);
   await phone.expectRoute('Training');

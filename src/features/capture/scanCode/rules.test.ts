@@ -34,6 +34,7 @@ describe('check-in code', () => {
 
   test.each([
     ['not json', { refusal: '二维码内容无效' }],
+    ['{"courseId":"3","courseIntro":{"a":1}}', { refusal: '二维码内容无效' }],
     ['null', undefined],
     ['{"coursePlace":"x"}', undefined],
     ['{"zoneCourseId":"3","courseEndTime":"soon"}', { meeting: { zoneCourseId: '3', courseEndTime: 'soon' } }],

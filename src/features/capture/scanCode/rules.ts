@@ -30,6 +30,9 @@ export function readCheckInCode(
   const meeting = parseJson(text);
   if (meeting === undefined) return { refusal: '二维码内容无效' };
   if (!isCheckInPayload(meeting)) return undefined;
+  // The check-in screen draws these two as they are.
+  const isGarbled = [meeting.zoneCourseName, meeting.courseIntro].some((shown) => shown && typeof shown === 'object');
+  if (isGarbled) return { refusal: '二维码内容无效' };
 
   // A time that cannot be read gives not-a-number, which passes both tests.
   const minutesSince = (time?: string) => now.diff(dayjs(time ?? now), 'minute');

@@ -9,7 +9,7 @@ import { Text } from '@/components/Text';
 import { TabPages } from '@/components/tabs/TabPages';
 import { color, size } from '@/components/theme';
 import { END, HANDLED, PENDING, VIEW_PENDING } from '@/core/enums';
-import { useOnFocus } from '@/core/hooks/useOnFocus';
+import { useOnReturn } from '@/core/hooks/useOnReturn';
 import type { ScreenProps } from '@/core/navigation/types';
 import { type KindRoute, kindOf } from '../kinds';
 import { RecordList, type RecordListHandle } from './RecordList';
@@ -29,12 +29,7 @@ export default function RecordTabsScreen({ navigation, route }: ScreenProps<Kind
   const reviewedFleetName = kind.id === 'car' ? route.params?.fleetName : undefined;
   const [index, setIndex] = useState(0);
   const pendingList = useRef<RecordListHandle>(null);
-  const hasBeenShown = useRef(false);
-
-  useOnFocus(() => {
-    if (hasBeenShown.current) void pendingList.current?.executeRefreshAction();
-    hasBeenShown.current = true;
-  });
+  useOnReturn(() => pendingList.current?.executeRefreshAction());
 
   return (
     <ScreenRoot noHeader edges={['top', 'right', 'bottom', 'left']}>

@@ -1,8 +1,7 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { useOnFocus } from '@/core/hooks/useOnFocus';
+import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
 import type { ScanPageResult } from '@/core/scanPage';
@@ -36,11 +35,7 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
   });
 
   // The first visit is loaded by the list itself.
-  const isReturn = useRef(false);
-  useOnFocus(() => {
-    if (isReturn.current) void list.refresh();
-    isReturn.current = true;
-  });
+  useOnReturn(() => list.refresh());
 
   const [claim] = useSingleFlight(async (scan: ScanPageResult) => {
     if (!scan.success) return;

@@ -1,5 +1,4 @@
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
 import { type Answer, dataOf, hasData, isSuccess, type Page } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
@@ -72,6 +71,7 @@ export const training = defineModel('training', {
   },
   effects: ({ update, getState }) => {
     const beginLoad = { waitLearn: createLatest(), alreadyFinish: createLatest(), localTraining: createLatest() };
+    const beginEvaluationLoad = createLatest();
 
     const selectDriverByFleet = latestOnly(async (query: { courseId: CourseId }, isCurrent) => {
       const names = dataOf(await api.selectDriverByFleet(query));
@@ -141,7 +141,9 @@ export const training = defineModel('training', {
       }),
 
       async selectEvaluateById(query: { courseInfoId: CourseId }) {
+        const isCurrent = beginEvaluationLoad();
         const answer = await api.selectEvaluateById(query);
+        if (!isCurrent()) return false;
         if (hasData(answer)) {
           const { adviceRemark, satisfactionNum, effectiveNum, specialNum, understandNum } = answer.data;
           const inputScore = [satisfactionNum, effectiveNum, specialNum, understandNum].map((score) => score ?? 0);
@@ -150,12 +152,15 @@ export const training = defineModel('training', {
         return announce(answer);
       },
 
-      saveEvaluate: singleFlight(async ({ courseInfoId, inputContent, inputScore }: EvaluationInput) => {
+      /** A late answer would otherwise fill in the evaluation that is opened next. */
+      abandonEvaluationLoad: async () => void beginEvaluationLoad(),
+
+      async saveEvaluate({ courseInfoId, inputContent, inputScore }: EvaluationInput) {
         const [satisfactionNum = 0, effectiveNum = 0, specialNum = 0, understandNum = 0] = inputScore;
         const scores = { effectiveNum, satisfactionNum, specialNum, understandNum };
         const scoreNum = satisfactionNum + effectiveNum + specialNum + understandNum;
         return announce(await api.saveEvaluate({ courseInfoId, adviceRemark: inputContent, ...scores, scoreNum }));
-      }),
+      },
 
       async selectListZone() {
         const zoneData = dataOf(await api.selectListZone({}));

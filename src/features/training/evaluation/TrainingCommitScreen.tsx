@@ -22,6 +22,7 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
 
   useEffect(() => {
     if (viewing) void training.selectEvaluateById({ courseInfoId });
+    else void training.abandonEvaluationLoad();
   }, [viewing, courseInfoId]);
 
   const [submit] = useSingleFlight(async () => {

@@ -17,9 +17,10 @@ interface Props {
   onReview: () => void;
 }
 
-export function ExamResult({ userScore, passScore = '', failWord, onStudyAgain, onRetry, onConfirm, onReview }: Props) {
+export function ExamResult({ userScore, passScore, failWord, onStudyAgain, onRetry, onConfirm, onReview }: Props) {
   const score = Number(userScore) || 0;
   const failed = isFailed(score, passScore);
+  const mark = passScore ?? '';
   const tint = { color: failed ? color.font.textEmphasisTips : color.theme };
 
   return (
@@ -30,7 +31,7 @@ export function ExamResult({ userScore, passScore = '', failWord, onStudyAgain, 
         </Text>
         <Text style={[styles.verdict, tint]}>{failed ? '不合格' : '合格'}</Text>
         <Text style={styles.note}>
-          {`注：总分100分，低于${passScore}分即${failWord}，需要重新考试；高于${passScore}分即通过测试。`}
+          {`注：总分100分，低于${mark}分即${failWord}，需要重新考试；高于${mark}分即通过测试。`}
         </Text>
       </View>
       <View style={styles.buttons}>

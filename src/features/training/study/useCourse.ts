@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
+import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { registerNavigationCallback } from '@/core/navigation/callbacks';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
@@ -7,7 +8,6 @@ import { assessment } from '../assessment/model';
 import type { CourseKind } from '../assessment/types';
 import { training } from '../course/model';
 import type { Course, CourseParams } from '../course/types';
-import { useOnReturn } from '../useOnReturn';
 import { hasAssessment } from './rules';
 
 /** Lets the signature screen slide away first. */

@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import type { VideoPlayerHandle } from '@/components/video/VideoPlayer';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
+import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { useUser } from '@/core/hooks/useUser';
 import type { VideoLoadEvent } from '@/platform/video/types';
 import { training } from '../course/model';
 import { studyTimeCache } from '../course/studyTimeCache';
 import type { Course, CourseParams } from '../course/types';
-import { useOnReturn } from '../useOnReturn';
 import { isFinished, isSigned, isWatched, locksAssessment } from './rules';
 
 const END_DEBOUNCE_MS = 2000;

@@ -5,7 +5,7 @@ import { TulvFlatList, type TulvFlatListHandle } from '@/components/paging/TulvF
 import type { PageQuery } from '@/components/paging/types';
 import { color } from '@/components/theme';
 import { formatTime, SHOWN_TIME } from '@/core/helpers/time';
-import { useOnFocus } from '@/core/hooks/useOnFocus';
+import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { useUser } from '@/core/hooks/useUser';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
@@ -25,10 +25,8 @@ export function MaintenanceList({ route: { key }, fatherRoute }: { route: BatchT
   const servicerId = useUser()?.siteId;
   const searchForm = useModel(batchMaintenance, (state) => state.searchForm);
 
-  const hadFocus = useRef(false);
-  useOnFocus(() => {
-    if (hadFocus.current && key !== 'FINISH') void list.current?.executeRefreshAction();
-    hadFocus.current = true;
+  useOnReturn(() => {
+    if (key !== 'FINISH') void list.current?.executeRefreshAction();
   });
 
   const filter = JSON.stringify(searchForm);

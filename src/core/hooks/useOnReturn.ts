@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useOnFocus } from '@/core/hooks/useOnFocus';
+import { useOnFocus } from './useOnFocus';
 
 /** Runs each time the screen regains the focus after having lost it. */
 export function useOnReturn(action: () => unknown) {
