@@ -92,3 +92,7 @@ export const isSameEnum = (received: unknown, expected: EnumRecord) =>
   received.key === expected.key &&
   received.name === expected.name &&
   received.value === expected.value;
+
+/** Yes or no, as a request body spells it. */
+export type Whether = 'WHETHER_YES' | 'WHETHER_NO';
+export const toWhether = (flag: boolean): Whether => (flag ? 'WHETHER_YES' : 'WHETHER_NO');

@@ -1,4 +1,4 @@
-import type { OffRouteDetail, Point } from '@/features/navigation/offRoute/mapData';
+import type { OffRouteDetail, Point } from '@/features/navigation/offRoute/types';
 import type { AbnormalEventReport, TrackFeedback, TrafficReport } from '@/features/navigation/types';
 import type { Site } from '../../fleet/sites';
 import { refuse, success } from '../../framework/answers';

@@ -1,5 +1,6 @@
 // The hooks catalogue for screens. Hooks of the media and form layers are imported from where they live.
 export { useAmapNaviGlobalListeners } from '@/core/bridges/useAmapNaviListeners';
+export { useEvent as useMemoizedFn } from '@/core/hooks/useEvent';
 export { useMap } from '@/core/location/useMap';
 export { useMapWithCache } from '@/core/location/useMapWithCache';
 export { useSmartBack } from '@/core/navigation/useSmartBack';
@@ -7,7 +8,6 @@ export { useDeepEqualSelector } from './useDeepEqualSelector';
 export { useForceRender } from './useForceRender';
 export { useHardwareBackPress } from './useHardwareBackPress';
 export { useIdentity } from './useIdentity';
-export { useMemoizedFn } from './useMemoizedFn';
 export { useMount } from './useMount';
 export { usePermission } from './usePermission';
 export { usePrevious } from './usePrevious';

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle } from 'react';
-import { useMemoizedFn } from '../hooks/useMemoizedFn';
+import { useEvent } from '@/core/hooks/useEvent';
 import { useMount } from '../hooks/useMount';
 import { PagedListView } from './PagedListView';
 import { DEFAULT_PAGE_SIZE, type HeldRows, type PagedListViewProps, type PageQuery } from './types';
@@ -24,10 +24,10 @@ export function PagedList<Row, Extra extends object = object>(props: Props<Row, 
   const pager = usePager({ total: total ?? 0, pageSize, restartKey });
   const arrives = useHeldRows(rows);
 
-  const load = useMemoizedFn((page: number, extra: Partial<Extra>) =>
+  const load = useEvent((page: number, extra: Partial<Extra>) =>
     arrives(page, () => onFetch({ page, pageSize, isRefresh: page === 1, ...extra })),
   );
-  const refresh = useMemoizedFn((extra?: Extra) => pager.restart((page) => load(page, extra ?? {})));
+  const refresh = useEvent((extra?: Extra) => pager.restart((page) => load(page, extra ?? {})));
 
   useImperativeHandle(ref, () => ({ executeRefreshAction: refresh }), [refresh]);
   useMount(() => void refresh());

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useEvent } from '@/core/hooks/useEvent';
 import { type PageAnswer, readPage } from '@/core/paging/readPage';
-import { useMemoizedFn } from '../hooks/useMemoizedFn';
 import type { PagedListHandle } from './PagedList';
 import { PagedListView } from './PagedListView';
 import { DEFAULT_PAGE_SIZE, type HeldRows, type PagedListViewProps, type PageQuery } from './types';
@@ -41,7 +41,7 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
   const arrives = useHeldRows(rows);
   const extraKeys = useRef<Partial<Extra>>({});
 
-  const load = useMemoizedFn(async (page: number) => {
+  const load = useEvent(async (page: number) => {
     if (!props.uncontrolled) {
       return arrives(page, () => props.onFetch({ page, pageSize, isRefresh: page === 1, ...extraKeys.current }));
     }
@@ -49,7 +49,7 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
     if (arrived) setOwn((held) => (page === 1 ? arrived : { ...arrived, rows: [...held.rows, ...arrived.rows] }));
     return arrived !== undefined;
   });
-  const refresh = useMemoizedFn(() => pager.restart(load));
+  const refresh = useEvent(() => pager.restart(load));
 
   // A total that the holder still has from an earlier visit must not keep the first display from loading.
   const knowsRecords = useRef(false);

@@ -1,7 +1,8 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 import type { Rectification } from '@/forms/nested/types';
 
-export type InspectionId = number | string;
+export type InspectionId = Id;
 
 export type DataType = 'CHECK_CAR_TRAILER_INSPECTION' | 'DORMITORY_INSPECTION_CHECK' | 'ALCOHOL_INSPECTION_CHECK';
 

@@ -1,6 +1,7 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 
-export type TaskId = number | string;
+export type TaskId = Id;
 
 /** File ids by photo slot, in place order. */
 export type PhotoMap = Partial<Record<string, readonly string[] | null>>;

@@ -1,5 +1,6 @@
 import type { EnumRecord } from '@/core/enums';
 import { postForm, postJson } from '@/core/http/endpoints';
+import type { Id } from '@/core/id';
 import type {
   AbnormalEventReport,
   AmapMpIdData,
@@ -11,8 +12,6 @@ import type {
   TrackFeedback,
   TrafficReport,
 } from './types';
-
-type Id = number | string;
 
 export const selectGaodMpid = postJson<{ orderId: Id; orderSectionId: Id }, AmapMpIdData>(
   '/api/taskRouteApp/selectGaodMpid',

@@ -1,5 +1,6 @@
 import { eventTypeOptions } from './eventReport/rules';
-import { DEFAULT_MAP_DATA, type OffRouteDetail, processMapData } from './offRoute/mapData';
+import { DEFAULT_MAP_DATA, processMapData } from './offRoute/mapData';
+import type { OffRouteDetail } from './offRoute/types';
 import { jamFailureText, jamOutcome } from './rules';
 
 test.each([

@@ -1,7 +1,6 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 import type { Mpid } from '@/platform/navi/types';
-
-type Id = number | string;
 
 /** The route ids of one leg of an internal order. Only a leg with a `navigationMpid` can be navigated. */
 export interface AmapMpIdData {

@@ -1,4 +1,6 @@
-export type RecordId = number | string;
+import type { Id } from '@/core/id';
+
+export type RecordId = Id;
 
 /** An amount, a count or a text that is shown as the server sends it. */
 export type Shown = number | string | null;

@@ -1,6 +1,6 @@
 import { postForm, postJson } from '@/core/http/endpoints';
 import type { Answer, Page } from '@/core/http/envelope';
-import type { OffRouteDetail } from '@/features/navigation/offRoute/mapData';
+import type { OffRouteDetail } from '@/features/navigation/offRoute/types';
 import { settings } from '@/platform/settings';
 import type {
   CostInfo,

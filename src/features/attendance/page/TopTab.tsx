@@ -6,6 +6,7 @@ import { Touchable } from '@/components/kit/Touchable';
 import { LoadingCover } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useTimeout } from '@/core/hooks/useTimeout';
 import { CameraModal } from '../clockIn/CameraModal';
 import { ClockTabView } from '../clockIn/ClockTabView';
 import { useClockInFlow } from '../clockIn/useClockInFlow';
@@ -26,9 +27,8 @@ export function TopTab() {
   useMount(() => {
     void driverAttendance.getDriverJobType();
     void driverAttendance.queryDriverAttendanceStatus();
-    const timer = setTimeout(() => setReady(true), OPENING_MS);
-    return () => clearTimeout(timer);
   });
+  useTimeout(() => setReady(true), OPENING_MS);
 
   if (!ready) return <LoadingCover />;
 

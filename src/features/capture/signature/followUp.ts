@@ -4,7 +4,7 @@ import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { Navigation } from '@/core/navigation/types';
 import { costApply } from '@/features/costs/report/model';
 import { training } from '@/features/training/course/model';
-import { studyTimeCache } from '@/features/training/course/studyTimeCache';
+import { studyTimeCache } from '@/features/training/shared/studyTimeCache';
 import type { WriteNameParams } from '../types';
 
 type Screen = Pick<Navigation, 'isFocused' | 'goBack' | 'dispatch'>;

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useInsets } from '@/components/hooks/useInsets';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useTimeout } from '@/core/hooks/useTimeout';
 import { QrScanner, type QrScannerProps } from '@/media/camera/QrScanner';
 import { TorchSwitch } from '@/media/camera/TorchSwitch';
 
@@ -20,10 +21,7 @@ export function ScanPanel({ hint, onToggleTorch, onGiveUp, ...scanner }: Props) 
   const { top } = useInsets();
   const [isOverdue, setOverdue] = useState(false);
 
-  useEffect(() => {
-    const timer = setTimeout(() => setOverdue(true), MANUAL_HINT_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setOverdue(true), MANUAL_HINT_DELAY_MS);
 
   const header = hint ? <Text style={[styles.pill, styles.text, { marginTop: top + 70 }]}>{hint}</Text> : null;
   const footer =

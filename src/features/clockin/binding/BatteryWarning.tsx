@@ -1,19 +1,15 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Mask } from '@/components/kit/Mask';
 import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useTimeout } from '@/core/hooks/useTimeout';
 
 const SHOWN_MS = 7000;
 
 /** Asks the driver to charge the trailer's GPS device, and closes by itself. */
 export function BatteryWarning({ onClose }: { onClose: () => void }) {
-  const timeOut = useEffectEvent(onClose);
-  useEffect(() => {
-    const timer = setTimeout(() => timeOut(), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(onClose, SHOWN_MS);
 
   return (
     <Mask visible onDismiss={onClose} style={styles.overlay}>

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { askToConfirm, showAlert } from '@/core/alerts';
 import { WHETHER_NO_KEY } from '@/core/enums';
@@ -10,12 +11,13 @@ import { useLoading, useModel } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { mineTask } from '@/features/tasks/model';
 import { isInventoryDue, isTrailerNumber } from '@/features/tasks/rules';
+import { certificateWarningQuery } from '@/features/tasks/shared/certificateWarningQuery';
 import type { ModifyOrderInfoItem } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 import { selectLatestTrailerBatteryWarnStatus } from './api';
 import { bindLegOf, isMismatched, type Picks, planBind, RIGID_LENGTH, rigidTruckQuestion } from './rules';
 import { useNextScan } from './useNextScan';
-import { useCertificateWarning, usePlatePhotoRequired, useTractorLength } from './useVehicleFacts';
+import { usePlatePhotoRequired, useTractorLength } from './useVehicleFacts';
 
 async function checkBatteryWarn(licensePlate: string | undefined) {
   if (!licensePlate) return false;
@@ -38,7 +40,7 @@ export function useTrailerBind(
   const picks = useRef<Picks>({}).current;
   const dueInventoryId = useRef<number | string>(undefined);
 
-  const certificates = useCertificateWarning(params.scanResult.data);
+  const certificates = useQuery(certificateWarningQuery(params.scanResult.data));
   const isPlatePhotoRequired = usePlatePhotoRequired(shown.data, order.id);
   const tractorLength = useTractorLength(shown, () => {
     if (picks.trailer) showAlert(rigidTruckQuestion(shown.data, picks.trailer.data));
@@ -127,7 +129,7 @@ export function useTrailerBind(
     isReady: isCarHead ? Boolean(tractorLength) : isPlatePhotoRequired !== undefined,
     evidence,
     setPhoto: (photo?: string) => setEvidence({ photo }),
-    warning: certificates.warning,
+    warning: certificates.data?.warnMessage,
     loading: useLoading(mineTask, 'modifyOrderInfo') || certificates.isLoading,
     goNextOrBind,
     nextStep,

@@ -1,11 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { selectUploadTrailerPhoto } from '@/core/api/orderModify';
 import { messageOf } from '@/core/errorMessage';
-import { apiQuery } from '@/core/http/apiQuery';
 import { dataOf } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
-import { selectCarIdWarning } from '@/features/tasks/api';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { toast } from '@/platform/toast';
 import { RIGID_LENGTH } from './rules';
@@ -46,17 +43,4 @@ export function usePlatePhotoRequired(number: string, orderId: string | undefine
     };
   }, [number, orderId]);
   return required;
-}
-
-/** Tells of a vehicle's certificates that are running out. A text with "=" is a code that was never decoded. */
-export function useCertificateWarning(carTrailerId: string) {
-  const { data, isLoading } = useQuery({
-    ...apiQuery('selectCarIdWarning', selectCarIdWarning, {
-      carTrailerId,
-      carTrailerType: isTrailerNumber(carTrailerId) ? 20 : 10,
-    }),
-    enabled: !carTrailerId.includes('='),
-    retry: false,
-  });
-  return { warning: data?.warnMessage, isLoading };
 }

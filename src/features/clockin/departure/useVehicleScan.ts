@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { showAlert } from '@/core/alerts';
 import { selectUploadTrailerPhoto } from '@/core/api/orderModify';
 import { sleep } from '@/core/async/sleep';
 import { useEvent } from '@/core/hooks/useEvent';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import type { Navigation } from '@/core/navigation/types';
@@ -16,13 +16,7 @@ import type { LegSteps } from '../steps/useLegSteps';
 /** Scans the first vehicle, takes the photo of a trailer's plate where the order demands it, and goes on to bind. */
 export function useVehicleScan(leg: LegSteps, params: DepartureParams, navigation: Pick<Navigation, 'navigate'>) {
   const { orderId, orderSectionId, trailerId } = params;
-  const mounted = useRef(false);
-  useEffect(() => {
-    mounted.current = true;
-    return () => {
-      mounted.current = false;
-    };
-  }, []);
+  const mounted = useMounted();
 
   const bind = useEvent((scanResult: ScannedVehicle) => {
     const siteIndex = leg.order.sectionPojoList?.findIndex((section) => section.orderSectionId === orderSectionId) ?? 0;

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useTimeout } from '@/core/hooks/useTimeout';
 import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -39,11 +39,8 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
     gcTime: 0,
   });
 
-  useEffect(() => {
-    // The hook shows a failure, and the clock-in then goes without a position.
-    const timer = setTimeout(() => getCurrentLocationPromise().catch(() => undefined), LOCATE_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [getCurrentLocationPromise]);
+  // The hook shows a failure, and the clock-in then goes without a position.
+  useTimeout(() => getCurrentLocationPromise().catch(() => undefined), LOCATE_AFTER_MS);
 
   const [submit, submitting] = useSingleFlight(async () => {
     if (!(await form.trigger())) return;

@@ -1,6 +1,6 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 
-type Id = number | string;
 export type Coordinate = number | string | null;
 
 export const CLOCK_TYPE_MAP = { DEPART_APP: 'DEPART_APP', ARRIVE_APP: 'ARRIVE_APP' } as const;

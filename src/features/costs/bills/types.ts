@@ -1,3 +1,5 @@
+import type { Id } from '@/core/id';
+
 export interface BillRange {
   startTime: string;
   endTime: string;
@@ -10,7 +12,7 @@ export interface MonthEntry extends BillRange {
   key: string;
 }
 
-export type ServicerId = number | string;
+export type ServicerId = Id;
 
 export interface BillTotals {
   servicerId?: ServicerId;

@@ -1,8 +1,9 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 import type { DateValue } from '@/forms/widgets/date/dateText';
 import type { Choice } from '@/forms/widgets/searchSelect/sections';
 
-export type ClaimId = number | string;
+export type ClaimId = Id;
 export type FormType = 'add' | 'edit' | 'view';
 
 /** One cost block. */

@@ -1,9 +1,10 @@
 import type { ConfigType } from 'dayjs';
+import { toWhether } from '@/core/enums';
 import { divide, multiply, toFixed } from '@/core/money';
 import { moneyReg } from '@/forms/rules';
 import { currentValue } from '@/forms/widgets/select/selection';
 import { isExpired } from '../qrCode/payload';
-import { sentTime, toWhether } from '../report/rules';
+import { sentTime } from '../report/rules';
 import type { CostReportBody, CostReportForm, FuelConfirmQrPayload } from '../report/types';
 import type { FuelFigures, FuelValues } from './types';
 

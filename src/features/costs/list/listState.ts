@@ -1,6 +1,6 @@
+import { toWhether } from '@/core/enums';
 import type { Navigation } from '@/core/navigation/types';
 import { costApply, FIRST_PAGE } from '../report/model';
-import { toWhether } from '../report/rules';
 import type { ListKind } from './rules';
 
 export const resetList = () => costApply.resetState('page', 'showFoot', 'total', 'costList');

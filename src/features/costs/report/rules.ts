@@ -3,7 +3,7 @@ import type { EnumRecord } from '@/core/enums';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { formatTime } from '@/core/helpers/time';
 import type { Identity } from '@/core/http/credentials';
-import type { CostApplyRecord, CostReportForm, OilPriceOption, Whether } from './types';
+import type { CostApplyRecord, CostReportForm, OilPriceOption } from './types';
 
 export const REPORT_ENUM_CODES = '40400, 40600, 40700, 40500, 40600, 12300, 40200, 21300, 42500, 19100, 48700';
 
@@ -14,8 +14,6 @@ export const LNG = '天然气LNG';
 
 /** The fines that come with a violation notice; the plain "罚款" is not one of them. */
 export const isFineItem = (itemName?: string | null) => itemName === '三超罚款' || itemName === '违章罚款';
-
-export const toWhether = (flag: boolean): Whether => (flag ? 'WHETHER_YES' : 'WHETHER_NO');
 
 function figuresAsText<Fields extends object>(fields: Fields): Fields {
   const figures = Object.entries(fields).filter(([name, value]) => name !== 'id' && typeof value === 'number');

@@ -1,9 +1,9 @@
-import type { EnumRecord } from '@/core/enums';
+import type { EnumRecord, Whether } from '@/core/enums';
 import type { GroupTags } from '@/core/helpers/lists';
 import type { SelectOption } from '@/core/helpers/options';
+import type { Id } from '@/core/id';
 
-export type ReportId = number | string;
-export type Whether = 'WHETHER_YES' | 'WHETHER_NO';
+export type ReportId = Id;
 
 /** A figure is a number on the wire and a text in a form. */
 type Figure = number | string;

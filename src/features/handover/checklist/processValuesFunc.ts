@@ -1,4 +1,4 @@
-import { WHETHER_NO, WHETHER_YES } from '@/core/enums';
+import { toWhether, WHETHER_NO, WHETHER_YES } from '@/core/enums';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import type { CheckDetails, HandoverBody, HandoverCheckDetail, HandoverRecord } from '../types';
 import { type Check, checksOf, partsOf, TANK, type VehiclePart } from './checks';
@@ -49,7 +49,7 @@ export function processValuesFunc(
     transferorRemark: textOf(values.transferorRemark),
     receiverRemark: textOf(values.receiverRemark),
     handoverPromise: WHETHER_YES.name,
-    handoverIsNormal: hasFault ? WHETHER_NO.name : WHETHER_YES.name,
+    handoverIsNormal: toWhether(!hasFault),
     ...Object.fromEntries(parts.map((part) => [part.details, partDetails(values, part, isPickUp)])),
   };
 }

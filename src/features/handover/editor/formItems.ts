@@ -1,4 +1,4 @@
-import { WHETHER_NO, WHETHER_YES } from '@/core/enums';
+import { toWhether, WHETHER_YES } from '@/core/enums';
 import type { SelectOption } from '@/core/helpers/options';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { type Choices, checkRows, YES_OR_NO } from '../checklist/checkRows';
@@ -30,7 +30,7 @@ export interface FormInputs {
 function vehicleBlock(part: VehiclePart, inputs: FormInputs): FormFieldItem[] {
   const { record, variant, isView, choices, vehicles } = inputs;
   const source = vehicles[part.content];
-  const initialScope = variant.isPickUp ? WHETHER_YES.name : WHETHER_NO.name;
+  const initialScope = toWhether(variant.isPickUp);
   const offersAll = (choices[part.scope.name] ?? initialScope) === WHETHER_YES.name;
   const search = (text: string) => {
     if (offersAll || variant.searchesEagerly) source.search(text);

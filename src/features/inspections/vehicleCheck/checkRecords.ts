@@ -1,3 +1,4 @@
+import { toWhether, type Whether } from '@/core/enums';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import {
   AssetsOptions,
@@ -8,7 +9,7 @@ import {
   SAFETY_QUESTIONS,
   serverQuestions,
 } from './questions';
-import type { CarCheckDetail, CarCheckHead, CarCheckRecord, Whether } from './types';
+import type { CarCheckDetail, CarCheckHead, CarCheckRecord } from './types';
 
 type Section = Omit<CarCheckRecord, keyof CarCheckHead | 'okCheck' | 'headExceptionCheck' | 'trailerExceptionCheck'>;
 
@@ -84,8 +85,7 @@ function otherSection({ checkItems }: Questionnaire, values: CheckValues): Secti
 
 /** The posts of a filled-in check, in the order in which they are sent. */
 export function checkRecords(head: CarCheckHead, asked: Questionnaire, values: CheckValues): CarCheckRecord[] {
-  const ticked = (exception: string): Whether =>
-    values.whichException.includes(exception) ? 'WHETHER_YES' : 'WHETHER_NO';
+  const ticked = (exception: string): Whether => toWhether(values.whichException.includes(exception));
   return [
     ...(asked.hasAssets ? [assetSection(asked, values)] : []),
     ...(asked.hasSafety ? [safetySection(asked, values)] : []),

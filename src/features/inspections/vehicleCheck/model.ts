@@ -7,8 +7,8 @@ import { useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { mineTask } from '@/features/tasks/model';
 import { storage } from '@/platform/storage';
+import { isCanCheck } from '../shared/checkGate';
 import * as api from './api';
-import { isCanCheck } from './gate';
 import type { CarCheckExistenceQuery, CarCheckItemGroup, CarCheckItemsQuery, CarCheckRecord } from './types';
 
 /** The orders whose prompt has been raised on this phone. */

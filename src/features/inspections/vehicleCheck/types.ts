@@ -1,8 +1,6 @@
-import type { EnumRecord } from '@/core/enums';
+import type { EnumRecord, Whether } from '@/core/enums';
 
 export type CheckType = 'DISPATCH_CAR_CHECK' | 'IN_TRANSIT_CHECK' | 'RECEIVE_CAR_CHECK' | 'SERVICE_PROVIDER_CHECK';
-
-export type Whether = 'WHETHER_YES' | 'WHETHER_NO';
 
 export interface CarCheckParams {
   checkType: CheckType;

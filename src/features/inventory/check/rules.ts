@@ -1,4 +1,4 @@
-import { WHETHER_NO, WHETHER_YES } from '@/core/enums';
+import { toWhether } from '@/core/enums';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { AWAITING_AUDIT, type Choice, chosen, getEnumName, isSimplified } from '../rules';
 import type { InventoryTask, TaskId, VehicleInventoryBody } from '../types';
@@ -86,7 +86,7 @@ export function buildCheckBody(values: CheckValues, submission: Submission): Veh
     remark: values.remark,
     shipmentScheduleName: values.shipmentScheduleName,
     inventoryImgRange: submission.inventoryImgRange,
-    isSameCar: isSameCar(values.carTrailerId, submission) ? WHETHER_YES.name : WHETHER_NO.name,
+    isSameCar: toWhether(isSameCar(values.carTrailerId, submission)),
     carIdGetType: submission.scannedPlate ? 'QR_CODE_SCAN' : undefined,
     inventoryLat: position?.latitude,
     inventoryLng: position?.longitude,

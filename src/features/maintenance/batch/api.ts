@@ -1,6 +1,6 @@
 import { postForm, postJson } from '@/core/http/endpoints';
 import type { Page } from '@/core/http/envelope';
-import type { Id } from '../reports/types';
+import type { Id } from '@/core/id';
 import type { BatchFilter, BatchLedger, BatchRepairRow, ItemSave, QuotedRepairItem } from './types';
 
 interface ListQuery {

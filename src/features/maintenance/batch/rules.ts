@@ -1,6 +1,6 @@
+import type { Id } from '@/core/id';
 import { sum } from '@/core/money';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import type { Id } from '../reports/types';
 import { dayRange, type Period } from '../shared/dayRange';
 import type { BatchFilter, BatchLedger, BatchRepairRow, ItemSave, QuotedRepairItem } from './types';
 

@@ -1,6 +1,6 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 import type { Amount } from '@/core/money';
-import type { Id } from '../reports/types';
 
 export interface BatchRepairRow {
   carId?: string;

@@ -1,6 +1,7 @@
 import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
 import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
+import type { Id } from '@/core/id';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
@@ -8,7 +9,7 @@ import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
 import { initialLists, listLoader } from '../reports/reportLists';
 import { withEnumNames } from '../reports/rules';
-import type { ButterCost, ButterCostQuery, Id, MaintainReport, MaintainReportBody } from '../reports/types';
+import type { ButterCost, ButterCostQuery, MaintainReport, MaintainReportBody } from '../reports/types';
 
 /** A service provider's greasing reports. */
 export const beatButter = defineModel('beatButter', {

@@ -1,7 +1,8 @@
+import type { Id } from '@/core/id';
 import { type Amount, toFixed } from '@/core/money';
 import { finishedFileIds, type UploadValue } from '@/media/finishedFileIds';
 import type { ReportValues } from '../reports/reportFields';
-import type { ButterCost, Id, MaintainReport, MaintainReportBody } from '../reports/types';
+import type { ButterCost, MaintainReport, MaintainReportBody } from '../reports/types';
 import { splitIdName } from '../shared/idName';
 
 const READ_ONLY_KEYS = [70002, 70003, 70005, 70006];

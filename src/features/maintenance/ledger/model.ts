@@ -1,13 +1,14 @@
 import { createLatest } from '@/core/async/latestOnly';
 import type { SelectOption } from '@/core/helpers/options';
 import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
+import type { Id } from '@/core/id';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
 import { maintenance } from '../reports/model';
-import type { Id, MaintainItem, MaintainReport, MaintainReportBody, Servicer } from '../reports/types';
+import type { MaintainItem, MaintainReport, MaintainReportBody, Servicer } from '../reports/types';
 import { idNameOption } from '../shared/idName';
 import { type ItemTotals, keepPendingMarks } from './rules';
 

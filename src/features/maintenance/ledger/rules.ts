@@ -1,9 +1,10 @@
+import type { Id } from '@/core/id';
 import { type Amount, round, sum } from '@/core/money';
 import { moneyReg } from '@/forms/rules';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { isOwnMaterial } from '../reports/ownParts';
 import type { ReportValues } from '../reports/reportFields';
-import type { Id, MaintainItem, MaintainReportBody, MaterialDetail, OpenedReport, Servicer } from '../reports/types';
+import type { MaintainItem, MaintainReportBody, MaterialDetail, OpenedReport, Servicer } from '../reports/types';
 import { splitIdName } from '../shared/idName';
 
 const READ_ONLY_KEYS = [70002, 70003];

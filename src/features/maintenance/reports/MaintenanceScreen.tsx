@@ -1,11 +1,11 @@
 import { isSuccess } from '@/core/http/envelope';
+import type { Id } from '@/core/id';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceDetails } from '../ledger/model';
 import { maintenance } from './model';
 import { ReportListPage } from './ReportListPage';
 import { openedReport, withEnumNames } from './rules';
-import type { Id } from './types';
 
 const LOADERS = {
   incomplete: maintenance.getIncompleteMaintainReportList,

@@ -7,11 +7,12 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { showCancelAlert } from '@/core/alerts';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import type { Id } from '@/core/id';
 import { ThirdTabs } from '../shared/ThirdTabs';
 import { MaintainReportCard } from './MaintainReportCard';
 import { ReportFilterDrawer } from './ReportFilterDrawer';
 import type { ListQuery, Lists, ReportList } from './reportLists';
-import type { Id, MaintainReport } from './types';
+import type { MaintainReport } from './types';
 
 type CardAction = (report: { id: Id }) => Promise<void>;
 

@@ -1,10 +1,10 @@
 import { postForm, postJson } from '@/core/http/endpoints';
 import type { Page } from '@/core/http/envelope';
+import type { Id } from '@/core/id';
 import { normalizeMaintainReportBody } from './ownParts';
 import type {
   ButterCost,
   ButterCostQuery,
-  Id,
   MaintainReport,
   MaintainReportBody,
   MaterialDetail,

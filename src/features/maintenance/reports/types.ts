@@ -1,10 +1,9 @@
-import type { EnumRecord } from '@/core/enums';
+import type { EnumRecord, Whether } from '@/core/enums';
+import type { Id } from '@/core/id';
 import type { Amount } from '@/core/money';
 
-export type Id = number | string;
-
 /** The answer to "是否澜驰配件". */
-export type OwnMatFlag = 'WHETHER_YES' | 'WHETHER_NO';
+export type OwnMatFlag = Whether;
 
 /** A part used for an item. Rows from the server name some fields differently from the rows that are sent. */
 export interface MaterialDetail {

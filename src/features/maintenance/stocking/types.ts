@@ -1,4 +1,4 @@
-import type { Id } from '../reports/types';
+import type { Id } from '@/core/id';
 
 export interface StockingMonth {
   stockMonthStr?: string;

@@ -1,5 +1,5 @@
 import type { EnumRecord } from '@/core/enums';
-import type { Id } from '../reports/types';
+import type { Id } from '@/core/id';
 
 export interface TaskRef {
   carMaintainId: Id;

@@ -5,10 +5,10 @@ import { List } from '@/components/list/List';
 import { PagedList } from '@/components/paging/PagedList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { useEvent } from '@/core/hooks/useEvent';
+import type { Id } from '@/core/id';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { garyReportSvg } from '@/icons/records';
-import type { Id } from '../reports/types';
 import { upKeep } from './model';
 
 export default function UpKeepScreen({ navigation, route }: ScreenProps<'UpKeep'>) {

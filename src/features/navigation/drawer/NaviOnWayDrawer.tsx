@@ -4,6 +4,7 @@ import { WindowLayer } from '@/components/kit/WindowLayer';
 import { LoadingCover } from '@/components/Loading';
 import { QelAmapNavi } from '@/core/bridges/navi';
 import { useEvent } from '@/core/hooks/useEvent';
+import { useSafeTimeout } from '@/core/hooks/useSafeTimeout';
 import { navigateToMainWithRoute } from '@/core/navigation/goBack';
 import { useSpeechQueue } from '@/core/speech/useSpeechQueue';
 import { useModel } from '@/core/store/hooks';
@@ -14,7 +15,6 @@ import { useLocalToast } from '../toast/useLocalToast';
 import { Sheet, type TileName } from './Sheet';
 import { useDelayEstimate } from './useDelayEstimate';
 import { useJamTile } from './useJamTile';
-import { useSafeTimeout } from './useSafeTimeout';
 import { useSheet } from './useSheet';
 
 const NOTICE_DELAY_MS = 1000;

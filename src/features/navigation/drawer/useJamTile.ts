@@ -1,5 +1,6 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { useInterval } from '@/core/hooks/useInterval';
+import { useSafeTimeout } from '@/core/hooks/useSafeTimeout';
 import { dataOf } from '@/core/http/envelope';
 import { useMapWithCache } from '@/core/location/useMapWithCache';
 import { useModel } from '@/core/store/hooks';
@@ -19,7 +20,6 @@ import {
   jamOutcome,
   positionOfFix,
 } from '../rules';
-import { useSafeTimeout } from './useSafeTimeout';
 
 interface Drawer {
   getLastInfo(): NaviInfo | undefined;

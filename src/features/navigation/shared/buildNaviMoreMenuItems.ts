@@ -1,7 +1,6 @@
+import type { Id } from '@/core/id';
 import type { NaviMoreMenuItem } from '@/platform/navi/types';
 import { jamRefusal } from '../rules';
-
-type Id = number | string;
 
 export interface MoreMenuContext {
   orderId?: Id;

@@ -1,3 +1,4 @@
+import { toWhether } from '@/core/enums';
 import { attachmentIds } from '../attachmentIds';
 import type { FraudReply, FraudReportDetail, NewFraudReport, ReplyValues, ReportValues } from './types';
 
@@ -9,7 +10,7 @@ export function reportBody({ otherReportType = '', attachInfo, ...texts }: Repor
   return {
     ...texts,
     reportType: isOther ? otherReportType : texts.reportType,
-    otherReportType: isOther ? 'WHETHER_YES' : 'WHETHER_NO',
+    otherReportType: toWhether(isOther),
     attachInfo: attachmentIds(attachInfo),
   };
 }

@@ -1,4 +1,4 @@
-import type { EnumRecord } from '@/core/enums';
+import type { EnumRecord, Whether } from '@/core/enums';
 import type { AttachmentValue } from '@/forms/widgets/UploadAttachments';
 import type { RecordId } from '../types';
 
@@ -40,7 +40,7 @@ export interface ReportValues extends ReportTexts {
 }
 
 export interface NewFraudReport extends ReportTexts {
-  otherReportType: 'WHETHER_YES' | 'WHETHER_NO';
+  otherReportType: Whether;
   attachInfo: string[];
 }
 

@@ -1,6 +1,7 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 
-export type AnnualId = number | string;
+export type AnnualId = Id;
 export type DetailType = 'add' | 'edit' | 'view';
 export type ItemNumber = 1 | 2 | 3;
 

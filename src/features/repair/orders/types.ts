@@ -1,6 +1,6 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 
-type Id = number | string;
 type Maybe<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
 
 export type RepairStatus =

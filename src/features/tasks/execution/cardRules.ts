@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { checkHourRange } from '@/features/inspections/vehicleCheck/gate';
+import { checkHourRange } from '@/features/inspections/shared/checkGate';
 import { isInternalOrder, takesReceipt } from '../rules';
 import type { CostInfo, StationEntry } from '../types';
 import { DAY, isOfKind, secondsSinceFinish, type TransportChange } from './rules';

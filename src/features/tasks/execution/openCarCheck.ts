@@ -1,4 +1,4 @@
-import { type GateInput, goCarCheck } from '@/features/inspections/vehicleCheck/gate';
+import { type GateInput, goCarCheck } from '@/features/inspections/shared/checkGate';
 import { isInternalOrder } from '../rules';
 import type { CostInfo } from '../types';
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useSafeTimeout } from '@/core/hooks/useSafeTimeout';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { expectedTrailer } from '@/features/clockin/shared/expectedTrailer';
 import { mineTask } from '../model';
@@ -10,8 +10,7 @@ const BIND_DELAY = 500;
 /** Scans a station's first vehicle and goes on to the binding. */
 export function useTrailerScan() {
   const navigation = useAppNavigation();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const safeSetTimeout = useSafeTimeout();
 
   return (station: StationEntry, siteIndex: number) => {
     const { costInfo, PDABindInfo } = mineTask.getState();
@@ -22,7 +21,7 @@ export function useTrailerScan() {
       preCarId: costInfo.carId,
       onResult(scanResult) {
         if (!scanResult.success) return;
-        timer.current = setTimeout(() => navigation.navigate('TrailerBind', { scanResult, siteIndex }), BIND_DELAY);
+        safeSetTimeout(() => navigation.navigate('TrailerBind', { scanResult, siteIndex }), BIND_DELAY);
       },
     });
   };

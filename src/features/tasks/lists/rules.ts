@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { checkHourRange } from '@/features/inspections/vehicleCheck/gate';
+import { checkHourRange } from '@/features/inspections/shared/checkGate';
 import { isInternalOrder } from '../rules';
 import type { OrderListRow } from '../types';
 

@@ -1,4 +1,6 @@
-export type TaskId = number | string;
+import type { Id } from '@/core/id';
+
+export type TaskId = Id;
 
 export interface Keyed {
   key?: number;

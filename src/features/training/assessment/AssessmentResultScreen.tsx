@@ -3,8 +3,8 @@ import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { training } from '../course/model';
-import { studyTimeCache } from '../course/studyTimeCache';
 import { ExamResult } from '../exam/ExamResult';
+import { studyTimeCache } from '../shared/studyTimeCache';
 
 export default function AssessmentResultScreen({ navigation, route }: ScreenProps<'AssessmentResult'>) {
   const { userScore, passScore, examContent, from } = route.params;

@@ -5,9 +5,9 @@ import { useUser } from '@/core/hooks/useUser';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { training } from '../course/model';
-import { studyTimeCache } from '../course/studyTimeCache';
 import { ExamPaper } from '../exam/ExamPaper';
 import { totalOf } from '../exam/rules';
+import { studyTimeCache } from '../shared/studyTimeCache';
 import { assessment } from './model';
 import { PASS_SCORE, questionsOf, submissionOf } from './rules';
 

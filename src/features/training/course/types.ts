@@ -1,7 +1,8 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 import type { QuestionType } from '../exam/types';
 
-export type CourseId = number | string;
+export type CourseId = Id;
 export type StudyMode = 'ONLINE' | 'OFFLINE';
 export type CourseListLabel = 'waitLearn' | 'alreadyFinish' | 'localTraining';
 

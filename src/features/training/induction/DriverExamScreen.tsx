@@ -1,3 +1,4 @@
+import { toWhether } from '@/core/enums';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -21,7 +22,7 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
   const [submit] = useSingleFlight(async () => {
     const { passScore } = examInfo;
     const result = { examResultId, trainId, userScore: totalOf(sheet) };
-    const isPass = isFailed(result.userScore, passScore) ? 'WHETHER_NO' : 'WHETHER_YES';
+    const isPass = toWhether(!isFailed(result.userScore, passScore));
     await driverExam.saveOrUpdateExamResult({ ...result, isPass });
     if (!driverExam.getState().examFinished) return;
     if (navigation.isFocused()) navigation.navigate('DriverExamResult', { ...result, passScore });

@@ -1,5 +1,5 @@
 import type { ExamInfo } from '@/core/api/induction';
-import type { EnumRecord } from '@/core/enums';
+import type { EnumRecord, Whether } from '@/core/enums';
 import type { QuestionType } from '../exam/types';
 
 export type ExamIds = Pick<ExamInfo, 'trainId' | 'examResultId'>;
@@ -30,5 +30,5 @@ export interface Exam {
 
 export interface ExamSubmission extends ExamIds {
   userScore: number;
-  isPass: 'WHETHER_YES' | 'WHETHER_NO';
+  isPass: Whether;
 }

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import type { StudyTime } from '../course/studyTimeCache';
 import type { Course } from '../course/types';
+import type { StudyTime } from '../shared/studyTimeCache';
 
 const PASSED_KEY = 17501;
 const FAILED_KEY = 17502;

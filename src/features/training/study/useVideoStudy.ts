@@ -6,8 +6,8 @@ import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { useUser } from '@/core/hooks/useUser';
 import type { VideoLoadEvent } from '@/platform/video/types';
 import { training } from '../course/model';
-import { studyTimeCache } from '../course/studyTimeCache';
 import type { Course, CourseParams } from '../course/types';
+import { studyTimeCache } from '../shared/studyTimeCache';
 import { isFinished, isSigned, isWatched, locksAssessment } from './rules';
 
 const END_DEBOUNCE_MS = 2000;

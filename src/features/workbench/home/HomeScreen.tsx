@@ -6,7 +6,7 @@ import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, fontSize, size, themeVars } from '@/components/theme';
-import { useEvent } from '@/core/hooks/useEvent';
+import { useTimeout } from '@/core/hooks/useTimeout';
 import { useUser } from '@/core/hooks/useUser';
 import { useMap } from '@/core/location/useMap';
 import { users } from '@/core/models/users';
@@ -24,12 +24,9 @@ import { useTiles } from './useTiles';
 
 /** Asks for one position soon after the start, so that a missing permission shows before a clock-in needs it. */
 function useFirstPosition() {
-  const locate = useEvent(useMap().getCurrentLocationPromise);
-  useEffect(() => {
-    // The location hook reports its own failures.
-    const timer = setTimeout(() => locate().catch(() => undefined), 200);
-    return () => clearTimeout(timer);
-  }, [locate]);
+  const { getCurrentLocationPromise } = useMap();
+  // The location hook reports its own failures.
+  useTimeout(() => getCurrentLocationPromise().catch(() => undefined), 200);
 }
 
 /** The workbench: a driver's middle tab, and the whole of a service user's home. */

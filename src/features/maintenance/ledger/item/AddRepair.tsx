@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
+import { toWhether } from '@/core/enums';
 import { useUser } from '@/core/hooks/useUser';
 import { toFixed } from '@/core/money';
 import { useModel } from '@/core/store/hooks';
@@ -88,8 +89,7 @@ export function AddRepair({ isView, warehouseArea, stationMissingStorageZone, ..
           <Text style={styles.subtotal}>{`合计：${totals[items.totalKeyOf(key)]?.total || '--'}元`}</Text>
         )}
         onItemChange={(key, name, value) => {
-          if (name === 'ownMatFlag')
-            changeDraft(key, (draft) => withAnswer(draft, value === 'WHETHER_YES' ? value : 'WHETHER_NO'));
+          if (name === 'ownMatFlag') changeDraft(key, (draft) => withAnswer(draft, toWhether(value === 'WHETHER_YES')));
         }}
       />
       {isView || items.editingExisting ? null : <AddButton label="+" onPress={items.addForm} />}

@@ -1,3 +1,4 @@
+import { toWhether } from '@/core/enums';
 import type { SelectOption } from '@/core/helpers/options';
 import { finishedFileIds, type UploadValue } from '@/media/finishedFileIds';
 import { isOwnMaterial } from '../../reports/ownParts';
@@ -31,7 +32,7 @@ export function withAnswer(draft: Draft, ownMatFlag: OwnMatFlag): Draft {
 
 export function openDraft(key: number, item: MaintainItem = {}, isTrailer = false): Draft {
   const rows = materialsOf(item).filter(isOwnMaterial).map(loadedProductRow);
-  const answer = item.ownMatFlag ?? (rows.length > 0 ? 'WHETHER_YES' : 'WHETHER_NO');
+  const answer = item.ownMatFlag ?? toWhether(rows.length > 0);
   const ownMatFlag = isTrailer ? 'WHETHER_NO' : answer;
   return withAnswer({ key, nature: item.carCostApplyConfigName ?? '', ownMatFlag, rows }, ownMatFlag);
 }

@@ -1,5 +1,5 @@
 import { type SelectOption, textOption } from '@/core/helpers/options';
-import type { Id } from '../../reports/types';
+import type { Id } from '@/core/id';
 import { typedNumber } from '../../shared/typedNumber';
 import type { PartModel, PartsChange, PlannedPart } from '../types';
 

@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { showAlert } from '@/core/alerts';
 import type { EnumRecord } from '@/core/enums';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { dataOf } from '@/core/http/envelope';
 import { selectExpandMpid } from '@/features/navigation/api';
@@ -33,13 +34,7 @@ export function useDepartureNavigation({
   const leg = legKey(orderId, sectionOf(order ?? undefined, orderSectionId));
   const { stopSeq } = leg;
   const route = useRef<LegStart['route']>({});
-  const mounted = useRef(true);
-  useEffect(() => {
-    mounted.current = true;
-    return () => {
-      mounted.current = false;
-    };
-  }, []);
+  const mounted = useMounted();
 
   const { getCurrentLocation, setYwaCommonData } = useNavigationReports({
     ownerId: 'DepartureConfirmation',

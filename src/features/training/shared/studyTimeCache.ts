@@ -1,5 +1,5 @@
 import { storage } from '@/platform/storage';
-import type { CourseId } from './types';
+import type { CourseId } from '../course/types';
 
 /** Both figures are whole seconds. */
 export interface StudyTime {

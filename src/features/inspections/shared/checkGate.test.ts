@@ -1,6 +1,6 @@
 import { showAlert } from '@/core/alerts';
 import { navigate } from '@/core/navigation/root';
-import { type GateInput, goCarCheck } from './gate';
+import { type GateInput, goCarCheck } from './checkGate';
 
 jest.mock('@/core/alerts');
 jest.mock('@/core/navigation/root');

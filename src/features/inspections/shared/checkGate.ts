@@ -2,7 +2,7 @@ import dayjs, { type ConfigType } from 'dayjs';
 import { showAlert } from '@/core/alerts';
 import { DATE_TIME } from '@/core/helpers/time';
 import { navigate } from '@/core/navigation/root';
-import type { CheckType } from './types';
+import type { CheckType } from '../vehicleCheck/types';
 
 const WINDOW_HOURS = 24;
 

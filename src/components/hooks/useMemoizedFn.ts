@@ -1,1 +1,0 @@
-export { useEvent as useMemoizedFn } from '@/core/hooks/useEvent';
