@@ -13,8 +13,15 @@ export const defaultSettings: Env = {
   ...Object.fromEntries(Object.keys(readBuildSettings({})).map((name) => [name, undefined])),
 };
 
-function fingerprint(env: Env) {
-  const sources = ['src', 'public']
+interface BuildOptions {
+  /** Minified, with source maps beside it. */
+  release?: boolean;
+  /** The folders whose change makes the build stale. */
+  sources?: string[];
+}
+
+function fingerprint(env: Env, folders: string[]) {
+  const sources = folders
     .filter(existsSync)
     .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
     .filter((file) => !/\.test\.|^public.vendor/.test(file) && statSync(file).isFile());
@@ -24,14 +31,22 @@ function fingerprint(env: Env) {
 }
 
 /** Builds the browser app into a folder, unless it holds a build of the same sources and settings. */
-export async function buildWeb(folder: string, env: Env) {
+export async function buildWeb(folder: string, env: Env, { release, sources = ['src', 'public'] }: BuildOptions = {}) {
   const stamp = join(folder, '.fingerprint');
-  const wanted = fingerprint(env);
+  const wanted = fingerprint(env, sources);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
 
   console.log('Building the browser app…');
   const started = Date.now();
-  const options = ['--platform', 'web', '--no-minify', '--max-workers', '3', '--output-dir', folder];
+  const options = [
+    '--platform',
+    'web',
+    release ? '--source-maps' : '--no-minify',
+    '--max-workers',
+    '3',
+    '--output-dir',
+    folder,
+  ];
   await run('expo', ['export', ...options], { env, quiet: true });
   writeFileSync(stamp, wanted);
   console.log(`Built in ${Math.round((Date.now() - started) / 1000)} s.`);

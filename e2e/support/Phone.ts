@@ -46,12 +46,17 @@ export class Phone {
     return this.watch.errors;
   }
 
-  async switchOn({ storage = {}, at = centres.shanghai, requestPause = false, environment }: PhoneOptions) {
+  async switchOn({ requestPause = false, environment, ...options }: PhoneOptions) {
     if (environment) await this.changeEnvironment(environment);
     await this.page.clock.install({ time: this.backend.clock.now().toDate() });
-    await this.page.addInitScript(prepareStorage, { storage, position: JSON.stringify(at) });
+    await this.prepare(options);
     if (!requestPause) await this.page.addInitScript(skipRequestPause);
     await this.page.goto('/');
+  }
+
+  /** Sets what the app finds when it first starts. */
+  async prepare({ storage = {}, at = centres.shanghai }: Pick<PhoneOptions, 'storage' | 'at'>) {
+    await this.page.addInitScript(prepareStorage, { storage, position: JSON.stringify(at) });
   }
 
   /** Ends the app and starts it again with what it has stored. */

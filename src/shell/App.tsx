@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OverlayHost } from '@/components/kit/overlay';
+import { GestureRoot } from '@/platform/GestureRoot';
 import { ToastHost } from '@/platform/ToastHost';
 import { AppContent, type AppProps } from './AppContent';
 import { NaviPageHost } from './naviPage/NaviPageHost';
@@ -9,7 +9,7 @@ import { Providers } from './Providers';
 
 export function App(props: AppProps) {
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <SafeAreaProvider>
         <OverlayHost>
           <Providers>
@@ -20,7 +20,7 @@ export function App(props: AppProps) {
         </OverlayHost>
         <ToastHost />
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

@@ -1,7 +1,7 @@
-import { lazy, Suspense } from 'react';
+import { loadOnUse } from '@/core/navigation/loadOnUse';
 import { Providers } from './Providers';
 
-const Drawer = lazy(async () => ({
+const Drawer = loadOnUse(async () => ({
   default: (await import('@/features/navigation/drawer/NBCNaviExpendDrawer')).NBCNaviExpendDrawer,
 }));
 
@@ -9,9 +9,7 @@ const Drawer = lazy(async () => ({
 export function AppLight() {
   return (
     <Providers>
-      <Suspense>
-        <Drawer />
-      </Suspense>
+      <Drawer />
     </Providers>
   );
 }

@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { type ComponentType, createElement, lazy, type ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+import { loadOnUse } from './loadOnUse';
 import type { RouteName, ScreenProps } from './types';
 
 export interface RouteEntry<Name extends RouteName = RouteName> {
@@ -18,8 +19,7 @@ export function route<Name extends RouteName>(
   load: LoadScreen<Name>,
   options: (props: ScreenProps<NoInfer<Name>>) => StackNavigationOptions = () => ({ headerShown: false }),
 ): RouteEntry<Name> {
-  const Screen: ComponentType<ScreenProps<Name>> = lazy(load);
-  return { name, modal: false, component: (props) => createElement(Screen, props), options };
+  return { name, modal: false, component: loadOnUse<ScreenProps<Name>>(load), options };
 }
 
 export const modalRoute = <Name extends RouteName>(name: Name, load: LoadScreen<Name>): RouteEntry<Name> => ({

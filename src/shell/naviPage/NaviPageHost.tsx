@@ -1,12 +1,13 @@
-import { lazy, type PropsWithChildren, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { type PropsWithChildren, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { globalModel } from '@/core/models/global';
+import { loadOnUse } from '@/core/navigation/loadOnUse';
 import { useModel } from '@/core/store/hooks';
 import { dropNavigation, ownNaviState } from '@/platform/navi/ownNavi';
 import { AppContent } from '../AppContent';
 import { AppLight } from '../AppLight';
 
-const NaviPage = lazy(() => import('./NaviPage'));
+const NaviPage = loadOnUse(() => import('./NaviPage'));
 
 /**
  * Does for our own navigation layer what the native module does itself: lays the navigation page over the app, which
@@ -28,9 +29,7 @@ export function NaviPageHost({ children }: PropsWithChildren) {
       </View>
       {session ? (
         <View aria-hidden={pages.length > 0} style={StyleSheet.absoluteFill}>
-          <Suspense>
-            <NaviPage {...state} session={session} />
-          </Suspense>
+          <NaviPage {...state} session={session} />
           <AppLight />
         </View>
       ) : null}

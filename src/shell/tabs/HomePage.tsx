@@ -1,8 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { lazy, Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { globalModel } from '@/core/models/global';
 import { users } from '@/core/models/users';
+import { loadOnUse } from '@/core/navigation/loadOnUse';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import HomeScreen from '@/features/workbench/home/HomeScreen';
@@ -11,13 +12,11 @@ import { MyTabBar } from './MyTabBar';
 
 const Tab = createBottomTabNavigator();
 
-const TaskDetail = lazy(() => import('@/features/tasks/detail/TaskDetailScreen'));
+const TaskDetail = loadOnUse(() => import('@/features/tasks/detail/TaskDetailScreen'));
 
 // A tab's navigation object also has the methods of the stack around it.
 const TaskTab = (props: { navigation: unknown; route: object }) => (
-  <Suspense>
-    <TaskDetail {...(props as ScreenProps<'TaskDetail'>)} />
-  </Suspense>
+  <TaskDetail {...(props as ScreenProps<'TaskDetail'>)} />
 );
 
 /** The route "Home": three tabs for a driver, the workbench alone for everyone else. */

@@ -1,0 +1,75 @@
+import type { Browser } from '@playwright/test';
+import type { Role } from '../devserver/fleet/people';
+import { loadSamples, type RouteSample } from '../e2e/support/samples';
+import { dismissAlerts } from '../e2e/support/sampleTest';
+import { BUILDS } from './builds';
+import { type Device, withDevice } from './Device';
+import type { Figure } from './figures';
+import { leftovers, trackTimers } from './leftovers';
+
+/** Longer than the query cache keeps an unused answer. */
+const CACHE_TIME = 6 * 60_000;
+
+async function openAndClose({ phone, backend }: Device, { path, role }: RouteSample) {
+  for (const { route, params } of path(backend)) {
+    await phone.control('navigate', route, params);
+    await phone.settle();
+  }
+  await dismissAlerts(phone);
+  await phone.control('reset', role ? 'Home' : 'SignIn');
+}
+
+async function atRest(device: Device) {
+  await device.phone.settle();
+  await device.phone.jump(CACHE_TIME);
+  await device.phone.settle();
+  await device.phone.jump(CACHE_TIME);
+  await device.phone.settle();
+  return leftovers(device);
+}
+
+const threeRounds = (browser: Browser, role: Role | null, samples: RouteSample[]) =>
+  withDevice(browser, BUILDS.app, async (device): Promise<Figure[]> => {
+    await device.startOnTestClock(role);
+    await device.page.evaluate(trackTimers);
+    // The first screen starts afresh, so that its own timers are counted before as well as after.
+    await device.phone.control('reset', role ? 'Home' : 'SignIn');
+    const start = await atRest(device);
+    async function round() {
+      for (const sample of samples) await openAndClose(device, sample);
+      return atRest(device);
+    }
+    const first = await round();
+    await round();
+    const third = await round();
+
+    const who = `${role ?? 'signed out'}, ${samples.length} routes`;
+    const megabytes = ({ heap }: typeof first) => (heap / 2 ** 20).toFixed(1);
+    const growth = third.heap / first.heap - 1;
+    const timersLeft = third.timers.length > start.timers.length;
+    return [
+      {
+        what: `${who}: heap, rounds 1 and 3`,
+        measured: `${megabytes(first)}, ${megabytes(third)} MB (${(growth * 100).toFixed(1)}%)`,
+        target: { text: 'within 10%', met: growth <= 0.1 },
+      },
+      {
+        what: `${who}: listeners, rounds 1 and 3`,
+        measured: `${first.listeners}, ${third.listeners}`,
+        target: { text: 'none left', met: third.listeners <= first.listeners },
+      },
+      {
+        what: `${who}: timers, before and after`,
+        measured: `${start.timers.length}, ${third.timers.length}${timersLeft ? `\n${third.timers.join('\n')}` : ''}`,
+        target: { text: 'none left', met: !timersLeft },
+      },
+    ];
+  });
+
+/** Every route is opened by the user of its sample, each user on one phone that is never restarted. */
+export async function leaks(browser: Browser) {
+  const samples = loadSamples();
+  const roles = [...new Set(samples.map(({ role }) => role))];
+  const samplesOf = (role: Role | null) => samples.filter((sample) => sample.role === role);
+  return (await Promise.all(roles.map((role) => threeRounds(browser, role, samplesOf(role))))).flat();
+}
