@@ -35,7 +35,7 @@ test('each failure is told, and leaves no download behind', async () => {
   await savePhoto({ uri: '' });
   copy.mockRejectedValueOnce(new Error('disk full'));
   await savePhoto({ uri });
-  expect(alert.mock.calls.map(([title]) => title)).toEqual([
+  expect(alert.mock.calls.map(([title, body]) => body || title)).toEqual([
     '未授予存储权限，无法保存到相册',
     '保存失败！\n图片地址无效',
     '保存失败！\ndisk full',
