@@ -1,19 +1,10 @@
+import { addPhoto, field, lastButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { api, button, chooseDay, chooseTab, openAttendance, records } from './steps';
+import { api, chooseDay, chooseTab, openAttendance, records } from './steps';
 
 const NO_PHOTO = '上传的照片数量不够，请补充';
 const PERIOD = { startDate: '2026-06-15 00:00:00', endDate: '2026-06-17 00:00:00' };
-
-const field = (phone: Phone, name: string) => phone.page.getByTestId(`field-${name}`);
-
-async function addPhoto(phone: Phone, group: string) {
-  const stored = field(phone, group).getByLabel('查看');
-  const before = await stored.count();
-  await phone.tap(field(phone, group).getByLabel('添加照片'));
-  await phone.pick('拍照');
-  await expect(stored).toHaveCount(before + 1);
-}
 
 async function choosePeriod(phone: Phone) {
   await chooseDay(phone, 'startDate');
@@ -63,7 +54,7 @@ test('sick leave keeps to the month window and needs a photo', async ({ signIn, 
   await chooseDay(phone, 'startDate');
   await chooseDay(phone, 'endDate', '8月');
   await phone.expectText('只能申请当月或者下个月之间的时间');
-  await expect(button(phone, '病假申请')).toBeDisabled();
+  await expect(lastButton(phone, '病假申请')).toBeDisabled();
   await addPhoto(phone, 'annex');
 
   // Neither the message nor the photo outlives the form.
@@ -96,7 +87,7 @@ test('a business trip with two destinations survives a refusal', async ({ signIn
   await phone.tap('使用当前位置');
   await phone.tap('添加目的地');
   await phone.tap('添加目的地');
-  await expect(button(phone, '添加目的地')).toBeHidden();
+  await expect(lastButton(phone, '添加目的地')).toBeHidden();
   await phone.fill('目的地1', '苏州');
   await phone.fill('目的地2', '合肥');
   await phone.fill('目的地3', '南京');
@@ -125,7 +116,7 @@ test('a work injury needs both photo groups', async ({ signIn }) => {
   await choosePeriod(phone);
   await addPhoto(phone, 'annex');
   await addPhoto(phone, 'annex');
-  await expect(button(phone, '工伤申请')).toBeDisabled();
+  await expect(lastButton(phone, '工伤申请')).toBeDisabled();
   await addPhoto(phone, 'reportPhotos');
   await phone.tap('工伤申请');
   await phone.expectSent(api('insertInjury'), {

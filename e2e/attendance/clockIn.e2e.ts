@@ -1,8 +1,9 @@
 import { dutyStatus, sheetOf } from '../../devserver/features/attendance/state';
 import { centres, serviceStation } from '../../devserver/fleet/sites';
+import { lastButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { api, button, chooseTab, openAttendance, records } from './steps';
+import { api, chooseTab, openAttendance, records } from './steps';
 
 const { shanghai } = centres;
 const BODY = {
@@ -14,7 +15,7 @@ const BODY = {
 async function takePhoto(phone: Phone) {
   await expect(phone.page.getByTestId('camera-preview')).not.toHaveJSProperty('videoWidth', 0);
   await phone.tap('拍 照');
-  await phone.tap(button(phone, '打卡'));
+  await phone.tap(lastButton(phone, '打卡'));
 }
 
 test('a driver inside a range clocks in with a photo, after an upload that was lost', async ({ signIn, backend }) => {
@@ -27,7 +28,7 @@ test('a driver inside a range clocks in with a photo, after an upload that was l
   await phone.tap('出勤打卡');
   await takePhoto(phone);
   await phone.expectToast(/./);
-  await expect(button(phone, '取消')).toBeHidden();
+  await expect(lastButton(phone, '取消')).toBeHidden();
   expect(backend.sent(api('insertAttendance'))).toEqual([]);
   mend();
 
@@ -37,7 +38,7 @@ test('a driver inside a range clocks in with a photo, after an upload that was l
   await phone.expectToast('打卡成功');
   await expect(phone.page.getByText(/^2026-06-15 10:0/)).toHaveCount(2);
   await expect(records(phone).getByRole('listitem').first()).toContainText('2026-06-15');
-  await expect(button(phone, '出勤打卡')).toBeDisabled();
+  await expect(lastButton(phone, '出勤打卡')).toBeDisabled();
 });
 
 test('a clock-in keeps its range when the view is shown anew during the upload', async ({ signIn, backend }) => {
@@ -47,7 +48,7 @@ test('a clock-in keeps its range when the view is shown anew during the upload',
   const finishUpload = backend.faults.hang('/api/fileSystem/upload/single');
   await phone.tap('出勤打卡');
   await takePhoto(phone);
-  await button(phone, '取消').click();
+  await lastButton(phone, '取消').click();
 
   backend.faults.refuse(api('checkLocation'), '当前位置不在考勤范围内');
   for (const name of ['补打卡', '打卡']) await phone.page.getByRole('tab', { name, exact: true }).click();
@@ -59,13 +60,13 @@ test('a clock-in keeps its range when the view is shown anew during the upload',
 test('only the position check of this showing enables the button', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await openAttendance(phone);
-  await expect(button(phone, '出勤打卡')).toBeEnabled();
+  await expect(lastButton(phone, '出勤打卡')).toBeEnabled();
 
   async function expectBarred(message: string) {
     await chooseTab(phone, '补打卡');
     await chooseTab(phone, '打卡');
     await expect(phone.page.getByTestId('clock-message')).toHaveText(message);
-    await expect(button(phone, '出勤打卡')).toBeDisabled();
+    await expect(lastButton(phone, '出勤打卡')).toBeDisabled();
   }
 
   await phone.control('setPosition', { errorCode: 6, errorInfo: '' });
@@ -73,9 +74,9 @@ test('only the position check of this showing enables the button', async ({ sign
 
   await phone.control('setPosition', serviceStation);
   await expectBarred('当前位置不在考勤范围内');
-  await button(phone, '出勤打卡').click({ force: true });
+  await lastButton(phone, '出勤打卡').click({ force: true });
   await phone.settle();
-  await expect(button(phone, '拍 照')).toBeHidden();
+  await expect(lastButton(phone, '拍 照')).toBeHidden();
 
   await phone.control('setPosition', shanghai);
   backend.faults.refuse(api('checkAttendance'), '考勤服务维护中');
@@ -93,7 +94,7 @@ test('a regular driver on a business trip is asked twice before a trailer-move c
 
   async function clockIn(answer: string) {
     await phone.jump(1000);
-    await phone.tap(button(phone, '场地挪挂'));
+    await phone.tap(lastButton(phone, '场地挪挂'));
     await phone.answerAlert('已是出差状态，提前返岗打卡，需车队长审核，确认打卡？');
     await takePhoto(phone);
     await phone.answerAlert('您的编制为正班驾驶员，请确认是否打挪挂卡？', answer);
@@ -104,8 +105,8 @@ test('a regular driver on a business trip is asked twice before a trailer-move c
   expect(backend.sent('/api/fileSystem/upload/single')).toEqual([]);
   await clockIn('确定');
   await phone.expectSent(api('insertMoveTrailer'), BODY);
-  await expect(button(phone, '场地挪挂')).toBeDisabled();
+  await expect(lastButton(phone, '场地挪挂')).toBeDisabled();
 
   await chooseTab(phone, '出勤');
-  await expect(button(phone, '出勤打卡')).toBeEnabled();
+  await expect(lastButton(phone, '出勤打卡')).toBeEnabled();
 });

@@ -4,8 +4,6 @@ export const api = (name: string) => `/api/driverAppAttendance/${name}`;
 
 export const records = (phone: Phone) => phone.page.getByTestId('attendance-records');
 
-export const button = (phone: Phone, name: string) => phone.page.getByRole('button', { name, exact: true }).last();
-
 export async function chooseTab(phone: Phone, name: string) {
   await phone.tap(phone.page.getByRole('tab', { name, exact: true }));
   await phone.settle();

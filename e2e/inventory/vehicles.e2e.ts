@@ -2,6 +2,7 @@ import { recognition } from '../../devserver/features/basicData/vehicles';
 import { inventoryState, TASK } from '../../devserver/features/inventory/state';
 import { centres } from '../../devserver/fleet/sites';
 import { recognisePlate, scanVehicle } from '../capture/steps';
+import { field, firstButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 
@@ -9,8 +10,6 @@ const API = '/api/carTrailerInventory';
 const TRACTOR = '苏EH7351';
 const TRAILER = '苏E4468挂';
 
-const field = (phone: Phone, name: string) => phone.page.getByTestId(`field-${name}`);
-const firstButton = (phone: Phone, name: string) => phone.page.getByRole('button', { name, exact: true }).first();
 const choose = (phone: Phone, name: string, option: string) => phone.tap(field(phone, name).getByText(option));
 
 async function photograph(phone: Phone, counts: Record<string, number>) {

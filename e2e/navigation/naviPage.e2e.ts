@@ -1,6 +1,6 @@
 import { centres } from '../../devserver/fleet/sites';
-import { fillTimeAndCost, photograph, search } from '../costs/reports/steps';
-import type { Phone } from '../support/Phone';
+import { fillTimeAndCost, photograph } from '../costs/reports/steps';
+import { choose, search } from '../support/formSteps';
 import { expect, test } from '../support/test';
 import {
   estimate,
@@ -17,12 +17,6 @@ const ROUTE_APP = '/api/taskRouteApp';
 const REPORT = '/api/App/eventReport/insert';
 const ORDER_RECORD = '/api/App/selectOrderOne';
 const { latitude: lat, longitude: lon, address } = centres.shanghai;
-
-async function choose(phone: Phone, label: string, option: string) {
-  await phone.tap(label);
-  await phone.tap(phone.page.getByRole('radio', { name: option }));
-  await phone.tap('确定');
-}
 
 test('the page reports the chosen route, a yaw, the service areas and its closing', async ({ signIn, backend }) => {
   const phone = await signIn('driver');

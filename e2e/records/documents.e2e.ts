@@ -1,6 +1,6 @@
 import { newsState } from '../../devserver/features/records/news';
+import { firstButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { firstButton } from './steps';
 
 test("a plate's policies open, and never stand in for another plate's", async ({ signIn, backend }) => {
   const phone = await signIn('driver');

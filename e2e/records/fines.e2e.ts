@@ -1,7 +1,7 @@
 import { fineState } from '../../devserver/features/records/fines';
 import { accounts } from '../../devserver/fleet/people';
+import { firstButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { firstButton } from './steps';
 
 const APPEAL = '/api/fine/appeal';
 

@@ -1,6 +1,6 @@
 import { fraudState } from '../../devserver/features/records/fraudReports';
+import { chooseIn } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { choose } from './steps';
 
 const anId = expect.stringMatching(/./);
 
@@ -105,7 +105,7 @@ test('the history leaves a tip-off form as it was', async ({ signIn, backend }) 
   await phone.open('TipOff');
   await expect(phone.page.getByLabel('有新消息')).toBeVisible();
   await phone.fill('请填写举报对象', '沪宁线时刻表');
-  await choose(phone, 'reportType', '时效问题');
+  await chooseIn(phone, 'reportType', '时效问题');
   await phone.fill('举报内容', '标准时长没有算上排队');
 
   await phone.tap('历史');

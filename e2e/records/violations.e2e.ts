@@ -1,6 +1,6 @@
 import { violationState } from '../../devserver/features/records/violations';
+import { firstButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { firstButton } from './steps';
 
 const LIST = '/api/carViolationMobile/selectPage';
 const pageOf = (handleStatus: number, page: number) => ({

@@ -1,5 +1,5 @@
+import { chooseIn, firstButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { choose, firstButton } from './steps';
 
 const CHANGE = '/api/driverSalary/updateBankCard';
 
@@ -11,7 +11,7 @@ test('a failed payment gets another card', async ({ signIn, backend }) => {
   await phone.fill('请输入卡号', '6222021001000054321');
   await phone.tap('确定');
   await expect(phone.page.getByRole('alert').filter({ hasText: '请选择开户行' })).toBeVisible();
-  await choose(phone, 'reBankName', '招商银行');
+  await chooseIn(phone, 'reBankName', '招商银行');
   await phone.tap('确定');
   await phone.expectText('银行卡号输入错误');
   await phone.screenshot('records-states/changeCard');

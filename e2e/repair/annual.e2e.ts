@@ -1,5 +1,6 @@
+import { field } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { field, search } from './steps';
+import { search } from './steps';
 
 const SUBMIT = '/api/car/annualInspectionCost/submit';
 

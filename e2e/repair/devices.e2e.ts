@@ -1,7 +1,8 @@
 import { join } from 'node:path';
 import { deviceRepairIdOf } from '../../devserver/features/repair/devices';
+import { field, onePhoto } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { field, onePhoto, search } from './steps';
+import { search } from './steps';
 
 const VIDEO = join(__dirname, '../../devserver/pictures/road.mp4');
 

@@ -1,6 +1,7 @@
 import { REPAIR, repairIdOf } from '../../devserver/features/repair/state';
+import { addPhoto, choose, field, onePhoto } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { addPhoto, choose, field, onePhoto, search, tapRadio } from './steps';
+import { search, tapRadio } from './steps';
 
 const path = (name: string) => `/api/carRepair/${name}`;
 

@@ -1,9 +1,10 @@
 import { vehicleCode } from '../../devserver/features/basicData/vehicleCodes';
 import { centres } from '../../devserver/fleet/sites';
 import { scanVehicle } from '../capture/steps';
+import { addPhoto, field, onePhoto } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { addPhoto, field, onePhoto, search, tapRadio } from './steps';
+import { search, tapRadio } from './steps';
 
 const INSERT = '/api/tyreReport/insert';
 const { latitude, longitude } = centres.shanghai;

@@ -1,9 +1,7 @@
 import { ORDER, taskState } from '../../devserver/features/tasks/state';
 import { noticeState } from '../../devserver/features/workbench/state';
-import type { Phone } from '../support/Phone';
+import { firstButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
-
-const firstButton = (phone: Phone, name: string) => phone.page.getByRole('button', { name, exact: true }).first();
 
 test('a driver pages through all his tasks and departs on one', async ({ signIn, backend }) => {
   const phone = await signIn('driver');

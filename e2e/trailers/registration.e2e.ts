@@ -1,6 +1,7 @@
 import { vehicleCode } from '../../devserver/features/basicData/vehicleCodes';
 import { tractors, trailers } from '../../devserver/fleet/vehicles';
 import { recognisePlate } from '../capture/steps';
+import { field } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 
@@ -9,7 +10,6 @@ const carId = tractors[0].id;
 const [{ id: trailerId }, { id: otherTrailerId }] = trailers;
 const THREE_IDS = expect.stringMatching(/^[^,]+,[^,]+,[^,]+$/);
 
-const field = (phone: Phone, name: string) => phone.page.getByTestId(`field-${name}`);
 const control = (phone: Phone, name: string, label: string) =>
   field(phone, name).getByRole('button', { name: label, exact: true });
 

@@ -70,6 +70,9 @@ export const common = {
   card: { standard: { padding: 16 } },
 } as const;
 
+/** A white card on the page's background. Its spacing is the screen's own. */
+export const cardSurface = { borderRadius: 8, backgroundColor: color.background.blockBg } as const;
+
 /** The older table, read by lists and cards. Where it shares a key with `color`, the values may differ. */
 export const themeVars = {
   theme: '#ededed',

@@ -3,15 +3,13 @@ import { siteCode } from '../../../devserver/features/clockin/sites';
 import { advanceTo } from '../../../devserver/features/tasks/progress';
 import { ORDER, orderById, taskState } from '../../../devserver/features/tasks/state';
 import { centres } from '../../../devserver/fleet/sites';
-import type { Phone } from '../../support/Phone';
+import { lastButton } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
 import { openOrder } from '../openOrder';
 
 const PUNCH = '/api/clock/updatePunchOutDriver';
 const id = ORDER.internal;
 const { shanghai, suzhou, hefei } = centres;
-
-const button = (phone: Phone, name: string) => phone.page.getByRole('button', { name, exact: true }).last();
 
 test('a departure is refused and logged, then accepted; the arrival follows in the drawer', async ({
   signIn,
@@ -21,7 +19,7 @@ test('a departure is refused and logged, then accepted; the arrival follows in t
   await phone.open('Attendance');
   await phone.expectText('打卡记录');
   await phone.settle();
-  await expect(button(phone, '到达确认')).toBeDisabled();
+  await expect(lastButton(phone, '到达确认')).toBeDisabled();
   await phone.tap('发车确认');
   await phone.answerAlert(`当前位置（经度：${suzhou.longitude}，纬度：${suzhou.latitude}）`);
   expect(backend.sent('/api/clock/updateLogClock')).toMatchObject([
@@ -63,7 +61,7 @@ test('a departure is refused and logged, then accepted; the arrival follows in t
   });
   await phone.jump(2000);
   await expect(phone.page.getByTestId('drawer')).toBeHidden();
-  await expect(button(phone, '到达确认')).toBeDisabled();
+  await expect(lastButton(phone, '到达确认')).toBeDisabled();
   await phone.screenshot('attendance');
 });
 
@@ -75,7 +73,7 @@ test('a picked stop that forces its code opens with the scanner', async ({ signI
   await phone.tap('打卡站点');
   await phone.tap(phone.page.getByRole('radio', { name: hefei.name }));
   await phone.tap('确定');
-  await expect(button(phone, '发车确认')).toBeDisabled();
+  await expect(lastButton(phone, '发车确认')).toBeDisabled();
   await phone.tap('到达确认');
   await phone.expectText('请扫分拨场所码');
   await phone.control('showQrCode', siteCode(hefei, backend.clock.time(1, 'minute')));
@@ -91,7 +89,7 @@ test('a trailer move is clocked once at each end', async ({ signIn, backend }) =
   await phone.expectRoute('TrailerAttendance');
   await phone.screenshot('trailer-move');
   await phone.tap('发车确认');
-  await button(phone, '发车确认').click({ force: true });
+  await lastButton(phone, '发车确认').click({ force: true });
   await phone.expectToast('打卡成功');
   await phone.tap('到达确认');
   await phone.expectToast('打卡成功');
@@ -109,7 +107,7 @@ test('a trailer move is clocked once at each end', async ({ signIn, backend }) =
     { ...record, clockType: 'DEPART_APP' },
     { ...record, clockType: 'ARRIVE_APP' },
   ]);
-  await expect(button(phone, '到达确认')).toBeDisabled();
+  await expect(lastButton(phone, '到达确认')).toBeDisabled();
 });
 
 test('a late answer to a departure leaves the order that is open by then alone', async ({ signIn, backend }) => {
@@ -140,7 +138,7 @@ test('the dock clock-in needs two photos, is read-only once made, and opens the 
   await phone.open('NewCostDetail', { id });
   await phone.tap('靠台打卡');
   await phone.expectText('未靠台打卡', `当前地点：${shanghai.address}`);
-  await phone.tap(button(phone, '靠台打卡'));
+  await phone.tap(lastButton(phone, '靠台打卡'));
   await phone.expectText('请拍照车牌号', '请拍照行驶证');
   const tiles = phone.page.getByRole('button', { name: '添加照片' });
   const photos = phone.page.getByRole('button', { name: '查看' });
@@ -149,7 +147,7 @@ test('the dock clock-in needs two photos, is read-only once made, and opens the 
   await expect(photos).toHaveCount(1);
   await phone.pick(tiles.first());
   await expect(photos).toHaveCount(2);
-  await phone.tap(button(phone, '靠台打卡'));
+  await phone.tap(lastButton(phone, '靠台打卡'));
   await phone.expectToast('靠台打卡成功');
 
   const { latitude, longitude, address } = shanghai;
@@ -163,7 +161,7 @@ test('the dock clock-in needs two photos, is read-only once made, and opens the 
   await phone.settle();
   await phone.tap('靠台打卡');
   await phone.expectText('已靠台打卡');
-  await expect(button(phone, '靠台打卡')).toBeDisabled();
+  await expect(lastButton(phone, '靠台打卡')).toBeDisabled();
   await expect(tiles).toHaveCount(0);
   await phone.back();
   await phone.expectRoute('NewCostDetail');

@@ -1,5 +1,5 @@
+import { choose } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
-import { turnWheel } from '../reports/steps';
 
 test('service staff change the month, the audit state, the range and the operator', async ({ signIn }) => {
   const phone = await signIn('service');
@@ -26,12 +26,12 @@ test('service staff change the month, the audit state, the range and the operato
   await expectAsked('05-01', '05-31', 'WAIT');
 
   await phone.tap('筛选');
-  await turnWheel(phone, '2026年05月01日', '20日');
-  await turnWheel(phone, '2026年05月31日', '10日');
+  await choose(phone, '2026年05月01日', '20日');
+  await choose(phone, '2026年05月31日', '10日');
   await phone.tap('确定');
   await phone.expectToast('起始日期不能晚于结束日期');
-  await turnWheel(phone, '2026年05月10日', '28日');
-  await turnWheel(phone, '操作人员', '孙丽华');
+  await choose(phone, '2026年05月10日', '28日');
+  await choose(phone, '操作人员', '孙丽华');
   await phone.screenshot('bill-filter');
   await phone.tap('确定');
   await expectAsked('05-20', '05-28', 'WAIT', '2002');
@@ -39,7 +39,7 @@ test('service staff change the month, the audit state, the range and the operato
   await phone.screenshot('bill-short');
 
   await phone.tap('筛选');
-  await turnWheel(phone, '2026年05月20日', '21日');
+  await choose(phone, '2026年05月20日', '21日');
   await phone.tap('取消');
   await phone.control('pullToRefresh');
   await expectAsked('05-20', '05-28', 'WAIT', '2002');

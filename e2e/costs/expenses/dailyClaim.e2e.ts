@@ -2,9 +2,9 @@ import type { Locator } from '@playwright/test';
 import { BRANCHES, CARD, REJECTED_CLAIM } from '../../../devserver/features/costs/dailyState';
 import { drivers } from '../../../devserver/fleet/people';
 import { ALL } from '../../../devserver/framework/Faults';
+import { choose, search } from '../../support/formSteps';
 import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { search, turnWheel } from '../reports/steps';
 
 const CLAIMS = '/api/dailyCostApply';
 const topButton = (phone: Phone, name: string) =>
@@ -43,7 +43,7 @@ test('a driver files a claim of two blocks', async ({ signIn, backend }) => {
   await press(phone, '提交');
   await phone.expectText('请选择费用项', '请选择地点', '请选择时间', '请上传照片,最多10张');
 
-  await turnWheel(phone, '费用项', '交通费');
+  await choose(phone, '费用项', '交通费');
   await fillBlock(phone, ['shanghai', '上海'], ['nanj', '南京'], '0.1');
   await expect(phone.button(/^2026-06-14/)).toBeInViewport({ ratio: 1 });
   await phone.fill('备注', '接车');

@@ -2,8 +2,9 @@ import { REPORT } from '../../../devserver/features/costs/reportState';
 import { orderTypes } from '../../../devserver/features/tasks/enums';
 import { ORDER, orderById, taskState } from '../../../devserver/features/tasks/state';
 import { expectNavigationPage, startNavigation, tapTile } from '../../navigation/steps';
+import { search } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
-import { fillTimeAndCost, photograph, search } from './steps';
+import { fillTimeAndCost, photograph } from './steps';
 
 const INSERT = '/api/App/insertDriverCarCostApply';
 const UPDATE = '/api/App/updateDriverCarCostApply';

@@ -2,9 +2,10 @@ import { fuelCode } from '../../../devserver/features/costs/refuellings';
 import { REPORT } from '../../../devserver/features/costs/reportState';
 import { ORDER } from '../../../devserver/features/tasks/state';
 import { sign } from '../../capture/steps';
+import { choose, search } from '../../support/formSteps';
 import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { photograph, search, turnWheel } from './steps';
+import { photograph } from './steps';
 
 const INSERT = '/api/App/insertServiceProviderCarCostApply';
 const CONFIRM = '/api/App/updateDriverConfirm';
@@ -118,7 +119,7 @@ test('a supplementary entry has a reason, and a repeated amount is questioned', 
   await phone.tap('新增');
   await search(phone, '车牌号', '沪DC3915');
   await search(phone, '加油分拨', '苏州分拨中心');
-  await turnWheel(phone, '柴油标号', '天然气LNG');
+  await choose(phone, '柴油标号', '天然气LNG');
   await phone.fill('单价', '5');
   await phone.fill('金额', '1400');
   await expect(phone.field('数量')).toHaveValue('280.00');
@@ -126,7 +127,7 @@ test('a supplementary entry has a reason, and a repeated amount is questioned', 
   for (const key of ['annex1Id', 'annex2Id']) await photograph(phone, key);
   await phone.tap('上报');
   await expect(phone.page.getByRole('alert')).toHaveText('请下拉选择或输入原因');
-  await turnWheel(phone, '选择补录原因', '忘记上报');
+  await choose(phone, '选择补录原因', '忘记上报');
   await phone.screenshot('costs/supplement');
   await phone.tap('上报');
   await phone.answerAlert('已上报过相同金额一致费用，请问是否继续上报');

@@ -1,19 +1,6 @@
 import type { Phone } from '../../support/Phone';
 import { expect } from '../../support/test';
 
-export async function search(phone: Phone, row: string, option: string) {
-  await phone.tap(phone.page.getByRole('button', { name: row, exact: true }).last());
-  await phone.settle();
-  await phone.tap(option);
-  await phone.settle();
-}
-
-export async function turnWheel(phone: Phone, opener: string, option: string) {
-  await phone.tap(opener);
-  await phone.tap(phone.page.getByRole('radio', { name: option, exact: true }));
-  await phone.tap('确定');
-}
-
 /** Puts a photo into a tile, in place of the one that it has. */
 export async function photograph(phone: Phone, key: string, { onlyCamera = false } = {}) {
   const tile = phone.page.getByTestId(`field-${key}`).last();

@@ -1,7 +1,8 @@
 import { scanVehicle } from '../../capture/steps';
 import { takePhotos } from '../../inspections/passCarCheck';
+import { choose } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
-import { choose, inDrawer, tab } from '../tasks/steps';
+import { inDrawer, tab } from '../tasks/steps';
 
 const WAITING = '/api/carRepair/service/selectListForStayMaintain';
 const BY_STATE = '/api/carRepair/service/selectByCondition';

@@ -1,7 +1,7 @@
 import { REPORT, reportState } from '../../../devserver/features/maintenance/reportState';
+import { choose, search } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
-import { choose } from '../tasks/steps';
-import { card, cardButton, REPORTS, search, uploaded } from './steps';
+import { card, cardButton, REPORTS, uploaded } from './steps';
 
 const PRICE = `${REPORTS}/selectButterCarAndCost`;
 const INSERT = `${REPORTS}/insertButterReport`;

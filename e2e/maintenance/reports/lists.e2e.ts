@@ -1,8 +1,8 @@
 import { REPORT } from '../../../devserver/features/maintenance/reportState';
+import { choose, search } from '../../support/formSteps';
 import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { choose } from '../tasks/steps';
-import { card, cardButton, REPORTS, search } from './steps';
+import { card, cardButton, REPORTS } from './steps';
 
 const PAGE = `${REPORTS}/selectPage`;
 

@@ -1,10 +1,10 @@
 import { maintainTaskState, TASK } from '../../../devserver/features/maintenance/taskState';
 import { fillCarCheck, passCarCheck, takePhotos } from '../../inspections/passCarCheck';
+import { choose, onePhoto } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
-import { choose, firstCard, inDrawer, tab } from './steps';
+import { firstCard, inDrawer, tab } from './steps';
 
 const path = (name: string) => `/api/carMaintainMonitor/${name}`;
-const onePhoto = [expect.any(String)];
 
 test('a provider finds a task, receives it, saves it, changes a part and reports through the check', async ({
   signIn,

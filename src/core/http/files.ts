@@ -1,5 +1,5 @@
 import { isNamedEnvironment, productionHosts, testHost } from '../config';
-import { type Identity, readCredentials } from './credentials';
+import type { Identity } from './credentials';
 import { identityHeaders } from './headers';
 import { addressOf } from './hosts';
 
@@ -22,9 +22,3 @@ export const fileSource = (fileId: string | number, identity: Identity, token: s
   uri: renderUri(fileId, identity),
   headers: identityHeaders(token),
 });
-
-/** `fileSource` for the stored sign-in. */
-export async function loadFileSource(fileId: string | number): Promise<FileSource> {
-  const { identity, token } = await readCredentials();
-  return fileSource(fileId, identity, token);
-}

@@ -51,14 +51,14 @@ const initialState = {
 type State = typeof initialState;
 
 export const idOption = ({ id }: { id: string }) => textOption(id);
-export const locationOption = ({ code, name }: api.Location): SelectOption => ({ value: code, label: name });
+const locationOption = ({ code, name }: api.Location): SelectOption => ({ value: code, label: name });
 
 export const driverOption = ({ id, driverName, empId, fleetName }: api.Driver): SelectOption<number> => ({
   value: id,
   label: `${driverName}-${empId}${fleetName ? `-${fleetName}` : ''}`,
 });
 
-export const validDriverOption = ({ id, driverName, empId }: api.Driver): SelectOption => ({
+const validDriverOption = ({ id, driverName, empId }: api.Driver): SelectOption => ({
   value: `${driverName}|${empId}|${id}`,
   label: `${driverName}|${empId}`,
 });

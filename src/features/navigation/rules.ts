@@ -4,11 +4,11 @@ import type { ReportPosition, TrafficReport } from './types';
 
 const JAM_LOCK_SECONDS = 90;
 
-export const PHOTO_STATE = { FAILED: 10, PENDING: 20, OBTAINED: 30 } as const;
+const PHOTO_STATE = { FAILED: 10, PENDING: 20, OBTAINED: 30 } as const;
 
 export const JAM_POLL_INTERVAL_MS = 10_000;
 export const JAM_POLL_LIMIT_MS = 90_000;
-export const JAM_MAX_ANSWERS = 8;
+const JAM_MAX_ANSWERS = 8;
 
 export const JAM_STARTED = '堵车自动拍照开始！等待获取照片';
 export const JAM_OBTAINED = '照片获取成功，堵车自动取证完成';

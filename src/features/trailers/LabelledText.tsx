@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text';
-import { color, fontSize } from '@/components/theme';
+import { LabelledValue } from '@/components/list/LabelledValue';
+import { fontSize } from '@/components/theme';
 
 export type Labelled = readonly [label: string, value: string | null | undefined];
 
@@ -9,10 +9,14 @@ export function LabelledText({ pairs }: { pairs: readonly Labelled[] }) {
   return (
     <View style={styles.line}>
       {pairs.map(([label, value]) => (
-        <View key={label} style={styles.pair}>
-          <Text style={styles.label}>{label}</Text>
-          <Text style={styles.value}>{value}</Text>
-        </View>
+        <LabelledValue
+          key={label}
+          label={label}
+          value={value}
+          style={styles.pair}
+          labelStyle={styles.label}
+          valueStyle={styles.value}
+        />
       ))}
     </View>
   );
@@ -20,7 +24,7 @@ export function LabelledText({ pairs }: { pairs: readonly Labelled[] }) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 6 },
-  pair: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
-  label: { fontSize: fontSize.common, color: color.font.textTips },
-  value: { flex: 1, fontSize: fontSize.common },
+  pair: { flex: 1, alignItems: 'baseline' },
+  label: { fontSize: fontSize.common },
+  value: { fontSize: fontSize.common },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { formatTime, SHOWN_TIME } from '@/core/helpers/time';
 import type { NaviStartOptions } from '@/platform/navi/types';
 
@@ -28,7 +28,7 @@ export function LegCard({ options }: { options: NaviStartOptions }) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 14, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, padding: 16, gap: 14 },
   station: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   mark: {
     width: 26,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
 import { driverInfoQuery } from './api';
 
@@ -37,7 +37,7 @@ export default function PersonalInfoScreen({ navigation }: ScreenProps<'Personal
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 14, margin: 12, padding: 16, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, gap: 14, margin: 12, padding: 16 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontWeight: size.midWeight },
   edit: { paddingHorizontal: 14, borderColor: color.theme },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, size } from '@/components/theme';
 import { FR } from '@/forms/schema/TulvForm';
 import type { XFormHandle } from '@/forms/schema/useXForm';
 import { ResignReasonTextarea } from './ResignReasonTextarea';
@@ -51,7 +51,7 @@ export function FormHeader({ form, busy, onApply }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 12, padding: 12, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, margin: 12, padding: 12 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
   button: { flex: 1 },
   title: { marginHorizontal: 16, marginTop: 4, marginBottom: 12, fontWeight: size.midWeight },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button';
 import { Text } from '@/components/Text';
-import { color, common, size } from '@/components/theme';
+import { cardSurface, color, common, size } from '@/components/theme';
 import { canWithdraw } from './rules';
 import type { DriverResignApply } from './types';
 
@@ -32,7 +32,7 @@ export function RecordItem({ record, onWithdraw }: { record: DriverResignApply; 
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 8, marginHorizontal: 12, padding: 16, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, gap: 8, marginHorizontal: 12, padding: 16 },
   label: { fontSize: size.minor, color: color.font.textTips },
   value: { fontSize: size.minor, color: color.font.textMain },
   reason: { ...common.borderContent, minHeight: 56, padding: 10, borderRadius: 4 },

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useInsets } from '@/components/hooks/useInsets';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
-import { color, flexStyles, size } from '@/components/theme';
+import { cardSurface, color, flexStyles, size } from '@/components/theme';
 import { textOption } from '@/core/helpers/options';
 import type { CarType, ScanPageParams } from '@/core/scanPage';
 import { SearchModal, type SearchModalHandle, type SearchModalProps } from '@/forms/widgets/search/SearchModal';
@@ -75,13 +75,12 @@ export function ManualPanel({ carType, value, placeholder, warning, searchable, 
 const styles = StyleSheet.create({
   panel: { flex: 1, gap: 12, paddingHorizontal: 24, backgroundColor: color.background.pageBg },
   box: {
+    ...cardSurface,
     height: 72,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: color.border.split,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
   },
   value: { fontSize: size.H2, fontWeight: 'bold' },
   placeholder: { fontSize: size.H3, color: color.font.textTips },

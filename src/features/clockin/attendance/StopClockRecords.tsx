@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { useModel } from '@/core/store/hooks';
 import { attendance } from './model';
 
@@ -28,7 +28,7 @@ export function StopClockRecords() {
 
 const styles = StyleSheet.create({
   section: { gap: 10, padding: 14 },
-  card: { gap: 6, padding: 14, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, gap: 6, padding: 14 },
   title: { fontWeight: size.midWeight },
   line: { fontSize: size.minor, color: color.font.textTips },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import type { LegRoute } from './useLegRoute';
 
 export function RouteActions({ navigationMpid, roadConsume, start, report }: LegRoute) {
@@ -22,7 +22,7 @@ export function RouteActions({ navigationMpid, roadConsume, start, report }: Leg
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 12, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, padding: 16, gap: 12 },
   toll: { fontSize: size.minor, color: color.font.textEmphasisTips },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, height: 35 },

@@ -27,5 +27,3 @@ export function useTrueMileage(orderId: string, businessType: string | undefined
 
   return { required, answered: read.data !== undefined, record, submitted: Boolean(audit), passed, refused };
 }
-
-export type TrueMileage = ReturnType<typeof useTrueMileage>;

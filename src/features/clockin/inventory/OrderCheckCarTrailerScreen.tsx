@@ -5,7 +5,7 @@ import { Glyph } from '@/components/kit/Glyph';
 import { Touchable } from '@/components/kit/Touchable';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
-import { color } from '@/components/theme';
+import { cardSurface, color } from '@/components/theme';
 import { latestOnly } from '@/core/async/latestOnly';
 import { messageOf } from '@/core/errorMessage';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -55,13 +55,12 @@ export default function OrderCheckCarTrailerScreen({ navigation, route }: Screen
 
 const styles = StyleSheet.create({
   card: {
+    ...cardSurface,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     marginTop: 12,
     marginHorizontal: 16,
     padding: 16,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
   },
 });

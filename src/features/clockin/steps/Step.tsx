@@ -4,7 +4,7 @@ import { Icons } from '@/components/Icons';
 import { Touchable } from '@/components/kit/Touchable';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import type { TaskStep } from '@/core/enums';
 
 export const STEP_BLUE = '#0600F1';
@@ -64,7 +64,7 @@ export function StepList({ footer, children }: { footer?: ReactNode; children: R
 
 const styles = StyleSheet.create({
   page: { padding: 12, gap: 12 },
-  card: { paddingHorizontal: 16, paddingVertical: 12, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, paddingHorizontal: 16, paddingVertical: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   heading: { flex: 1, minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
   dot: { width: MARKER - 2, height: MARKER - 2, margin: 1, borderRadius: MARKER / 2 },

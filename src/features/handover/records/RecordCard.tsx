@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { LabelledValue } from '@/components/list/LabelledValue';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { useUser } from '@/core/hooks/useUser';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { push } from '@/icons/arrows';
@@ -24,10 +25,7 @@ export function RecordCard({ record }: { record: HandoverRecord }) {
       {record.handoverStatus?.value ? <Text style={styles.status}>{record.handoverStatus.value}</Text> : null}
       <View style={styles.pairs}>
         {cardPairs(record).map(({ label, value }) => (
-          <View key={label} style={styles.pair}>
-            <Text style={styles.label}>{`${label}:`}</Text>
-            <Text style={styles.value}>{value}</Text>
-          </View>
+          <LabelledValue key={label} label={`${label}:`} value={value} style={styles.pair} />
         ))}
       </View>
       {cardActions(record, user?.loginName).map((action) => (
@@ -46,18 +44,10 @@ export function RecordCard({ record }: { record: HandoverRecord }) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 12,
-    marginTop: 12,
-    paddingHorizontal: 12,
-    paddingTop: 12,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  card: { ...cardSurface, marginHorizontal: 12, marginTop: 12, paddingHorizontal: 12, paddingTop: 12 },
   status: { fontSize: 24 },
   pairs: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6, paddingVertical: 10 },
-  pair: { width: '50%', flexDirection: 'row', gap: 4, paddingRight: 6 },
-  label: { fontSize: size.minor, color: color.font.textTips },
+  pair: { width: '50%', gap: 4, paddingRight: 6 },
   value: { flex: 1, fontSize: size.minor },
   action: {
     minHeight: 44,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { Text } from '@/components/Text';
-import { color } from '@/components/theme';
+import { cardSurface } from '@/components/theme';
 import { showCancelAlert } from '@/core/alerts';
 import { useUser } from '@/core/hooks/useUser';
 import type { HandoverKind } from '../model';
@@ -36,13 +36,6 @@ export function Recipient({ kind, handoverType }: { kind: HandoverKind; handover
 }
 
 const styles = StyleSheet.create({
-  card: {
-    margin: 16,
-    paddingVertical: 48,
-    alignItems: 'center',
-    gap: 28,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  card: { ...cardSurface, margin: 16, paddingVertical: 48, alignItems: 'center', gap: 28 },
   code: { width: CODE_SIZE, height: CODE_SIZE },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { DashLine } from '@/components/cards/DashLine';
+import { LabelledValue } from '@/components/list/LabelledValue';
 import { Text } from '@/components/Text';
-import { color, fontSize, size } from '@/components/theme';
+import { fontSize } from '@/components/theme';
 import { companionNames } from '../records/rules';
 import type { RecordRow } from '../types';
 
@@ -12,10 +13,7 @@ export function Submitter({ record }: { record: RecordRow }) {
       <Text style={styles.heading}>巡检</Text>
       <DashLine />
       {Object.entries(rows).map(([label, value]) => (
-        <View key={label} style={styles.row}>
-          <Text style={styles.label}>{label}</Text>
-          <Text style={styles.value}>{value}</Text>
-        </View>
+        <LabelledValue key={label} label={label} value={value} style={styles.row} valueStyle={styles.value} />
       ))}
     </View>
   );
@@ -24,7 +22,6 @@ export function Submitter({ record }: { record: RecordRow }) {
 const styles = StyleSheet.create({
   block: { marginTop: 12, padding: 12, gap: 12 },
   heading: { fontSize: fontSize.big, fontWeight: 'bold' },
-  row: { flexDirection: 'row', gap: 16 },
-  label: { fontSize: size.minor, color: color.font.textTips },
-  value: { flex: 1, fontSize: size.minor, textAlign: 'right' },
+  row: { gap: 16 },
+  value: { textAlign: 'right' },
 });

@@ -30,7 +30,7 @@ export const asClaimed = (task: InventoryTask): InventoryTask => ({
   status: { key: 0, value: '', ...task.status, name: AWAITING_AUDIT },
 });
 
-export const hasOdometer = (plate: string | undefined) => Boolean(plate && !isTrailerNumber(plate));
+const hasOdometer = (plate: string | undefined) => Boolean(plate && !isTrailerNumber(plate));
 
 const typesSpareTyres = (task: InventoryTask) => task.carKind?.name === 'CAR_KIND1';
 

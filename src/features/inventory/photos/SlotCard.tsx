@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { MultiUpload } from '@/media/photo/MultiUpload';
 import { Upload } from '@/media/photo/Upload';
 import type { PhotoMap } from '../types';
@@ -76,7 +76,7 @@ export function SlotCard(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10, padding: 12, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, gap: 10, padding: 12 },
   title: { fontWeight: size.midWeight },
   mark: { color: color.label.tips },
   amount: { fontSize: size.minor, fontWeight: 'normal', color: color.font.textTips },

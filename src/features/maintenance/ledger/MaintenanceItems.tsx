@@ -1,7 +1,8 @@
 import { Fragment } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { LabelledValue } from '@/components/list/LabelledValue';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { toFixed } from '@/core/money';
 import { Upload } from '@/media/photo/Upload';
 import { DeleteIcon } from '../reports/DeleteIcon';
@@ -35,10 +36,7 @@ export function MaintenanceItems({ item, isView, onPress, onDelete }: Props) {
   return (
     <View style={styles.card}>
       {lines.map(({ label, value }) => (
-        <View key={label} style={styles.line}>
-          <Text style={styles.label}>{label}</Text>
-          <Text style={styles.value}>{value}</Text>
-        </View>
+        <LabelledValue key={label} label={label} value={value} style={styles.line} labelStyle={styles.label} />
       ))}
       {photoGroups.map(({ label, ids }) => (
         <Fragment key={label}>
@@ -64,17 +62,9 @@ export function MaintenanceItems({ item, isView, onPress, onDelete }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 12,
-    marginBottom: 12,
-    padding: 14,
-    gap: 8,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
-  line: { marginRight: 28, flexDirection: 'row', alignItems: 'baseline' },
+  card: { ...cardSurface, marginHorizontal: 12, marginBottom: 12, padding: 14, gap: 8 },
+  line: { marginRight: 28, alignItems: 'baseline' },
   label: { width: 90, fontSize: size.minor, color: color.font.textTips },
-  value: { flex: 1, fontSize: size.minor },
   photos: { zIndex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6, pointerEvents: 'box-none' },
   total: { textAlign: 'right', fontSize: size.minor, fontWeight: size.midWeight },
   delete: { position: 'absolute', top: 4, right: 4 },

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionRow } from '@/components/list/ActionRow';
+import { LabelledValue } from '@/components/list/LabelledValue';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { DeleteIcon } from './DeleteIcon';
 import { isDraft } from './rules';
 import type { MaintainReport } from './types';
@@ -30,10 +31,7 @@ export function MaintainReportCard({ report, onOpen, onSubmit, onDelete }: Props
       {report.remark ? <Text style={styles.remark}>{report.remark}</Text> : null}
       <View style={styles.facts}>
         {facts.map(({ label, value, isWide }) => (
-          <View key={label} style={[styles.fact, isWide && styles.wide]}>
-            <Text style={styles.label}>{`${label}:`}</Text>
-            <Text style={styles.value}>{value}</Text>
-          </View>
+          <LabelledValue key={label} label={`${label}:`} value={value} style={[styles.fact, isWide && styles.wide]} />
         ))}
       </View>
       <ActionRow button={{ label: '查看详情', onPress: onOpen }} style={styles.action} />
@@ -48,21 +46,12 @@ export function MaintainReportCard({ report, onOpen, onSubmit, onDelete }: Props
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingTop: 14,
-    paddingHorizontal: 14,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  card: { ...cardSurface, marginTop: 12, marginHorizontal: 12, paddingTop: 14, paddingHorizontal: 14 },
   status: { marginRight: 32, fontSize: size.H3, fontWeight: size.midWeight },
   remark: { marginTop: 4, fontSize: size.minor, color: color.font.textTips },
   facts: { paddingVertical: 12, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  fact: { width: '50%', flexDirection: 'row', alignItems: 'baseline', gap: 4 },
+  fact: { width: '50%', alignItems: 'baseline', gap: 4 },
   wide: { width: '100%' },
-  label: { fontSize: size.minor, color: color.font.textTips },
-  value: { flex: 1, fontSize: size.minor },
   action: { borderTopWidth: size.hairlineWidth, borderColor: color.border.split },
   delete: { position: 'absolute', top: 6, right: 4 },
 });

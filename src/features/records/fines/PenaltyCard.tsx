@@ -1,7 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { LabelledValue } from '@/components/list/LabelledValue';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { CardActionRow } from '@/newcomponents/ListItemLines';
 import type { Shown } from '../types';
 import type { FineCard } from './types';
@@ -38,31 +39,19 @@ export function PenaltyCard({ card, onAppeal, onOpen }: Props) {
 }
 
 function Line({ label, value, look }: { label: string; value?: Shown; look?: StyleProp<TextStyle> }) {
-  return (
-    <View style={styles.line}>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={[styles.value, look]}>{value}</Text>
-    </View>
-  );
+  return <LabelledValue label={label} value={value} labelStyle={styles.label} valueStyle={[styles.value, look]} />;
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  card: { ...cardSurface, marginTop: 12, marginHorizontal: 12, paddingHorizontal: 16 },
   body: { paddingVertical: 12, gap: 8 },
   header: { minHeight: 28, flexDirection: 'row', alignItems: 'center' },
   kind: { flex: 1, fontSize: size.main },
   appeal: { paddingHorizontal: 14, paddingVertical: 4, borderRadius: 4, backgroundColor: color.theme },
   appealText: { fontSize: size.minor, color: color.font.textInBg },
   price: { textAlign: 'center', fontSize: 26, fontWeight: 'bold' },
-  line: { flexDirection: 'row' },
-  label: { width: 80, fontSize: size.minor, color: color.font.textTips },
-  value: { flex: 1, fontSize: size.minor, color: color.font.textTips },
+  label: { width: 80 },
+  value: { color: color.font.textTips },
   red: { color: color.font.textEmphasisTips },
   bold: { fontWeight: 'bold' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { color, flexStyles, size } from '@/components/theme';
+import { cardSurface, color, flexStyles, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { wage } from './model';
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     color: color.font.textEmphasisTips,
     backgroundColor: color.background.blockBg,
   },
-  composition: { margin: 12, paddingHorizontal: 16, borderRadius: 8, backgroundColor: color.background.blockBg },
+  composition: { ...cardSurface, margin: 12, paddingHorizontal: 16 },
   heading: { paddingVertical: 14, fontSize: size.main, fontWeight: size.midWeight },
   row: { paddingVertical: 12, flexDirection: 'row' },
   label: { flex: 3, fontSize: size.minor, color: color.font.textTips },

@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { LabelledValue } from '@/components/list/LabelledValue';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { dataOf } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { MediaMultiUpload } from '@/media/items/MediaMultiUpload';
@@ -69,18 +70,20 @@ interface LineProps {
 
 function Line({ label, value, blank = '-', style }: LineProps) {
   return (
-    <View style={styles.line}>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={[styles.value, style]}>{value || blank}</Text>
-    </View>
+    <LabelledValue
+      label={label}
+      value={value || blank}
+      style={styles.line}
+      labelStyle={styles.label}
+      valueStyle={style}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 12 },
-  section: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: color.background.blockBg },
+  section: { ...cardSurface, gap: 10, padding: 16 },
   title: { fontSize: size.main, fontWeight: size.midWeight },
-  line: { flexDirection: 'row', alignItems: 'baseline' },
+  line: { alignItems: 'baseline' },
   label: { minWidth: 104, fontSize: size.minor, color: color.font.textTips },
-  value: { flex: 1, fontSize: size.minor },
 });

@@ -2,7 +2,7 @@ import { textOption } from '@/core/helpers/options';
 import { moneyReg } from '@/forms/rules';
 import type { XFormEntry, XFormProperties, XFormRules, XFormSchema } from '@/forms/schema/types';
 
-export const PHOTO_LIMIT = 30;
+const PHOTO_LIMIT = 30;
 
 export const amountPattern = { value: moneyReg, message: '金额请输入数字，小数点最多后两位' };
 

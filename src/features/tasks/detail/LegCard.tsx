@@ -4,7 +4,7 @@ import { Glyph } from '@/components/kit/Glyph';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { isInternalOrder, withUnit } from '../rules';
 import type { CostInfo, SectionPojo } from '../types';
 import { Facts } from './Facts';
@@ -78,13 +78,7 @@ function ActionButton({ title, grey, onPress }: { title: string; grey?: boolean;
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  card: { ...cardSurface, marginHorizontal: 16, marginBottom: 12, padding: 12 },
   title: { marginBottom: 10, fontSize: size.minor, color: color.font.textTips },
   driver: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 4 },
   driverLabel: { flex: 1, fontSize: size.minor, color: color.font.textTips },

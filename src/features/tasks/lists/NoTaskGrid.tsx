@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { cost, oilBlueIcon } from '@/icons/records';
 import { mineTask } from '../model';
@@ -48,14 +48,7 @@ export function NoTaskGrid({ lastOrder }: { lastOrder: OrderListRow }) {
 }
 
 const styles = StyleSheet.create({
-  box: {
-    margin: 16,
-    paddingTop: 16,
-    gap: 8,
-    borderRadius: 8,
-
-    backgroundColor: color.background.blockBg,
-  },
+  box: { ...cardSurface, margin: 16, paddingTop: 16, gap: 8 },
   tiles: { flexDirection: 'row' },
   tile: { flex: 1, paddingVertical: 16, gap: 8, alignItems: 'center' },
   label: { fontSize: size.minor },

@@ -4,7 +4,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     fontSize: size.tips,
     color: color.font.textInBg,
   },
-  card: { margin: 16, paddingHorizontal: 8, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, margin: 16, paddingHorizontal: 8 },
   button: { margin: 16 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
-import { color } from '@/components/theme';
+import { cardSurface } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { SUCCESS } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -60,5 +60,5 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
 
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 24 },
-  card: { paddingHorizontal: 16, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, paddingHorizontal: 16 },
 });

@@ -4,7 +4,7 @@ import { TulvFlatList, type TulvFlatListHandle } from '@/components/paging/TulvF
 import type { PageQuery } from '@/components/paging/types';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, fontSize, size } from '@/components/theme';
+import { cardSurface, color, fontSize, size } from '@/components/theme';
 import { isSuccess } from '@/core/http/envelope';
 import { CardGap } from '../CardGap';
 import { selectPage } from './api';
@@ -77,12 +77,7 @@ export function SiteTrailers({ queryData, listRef, onMove }: SiteTrailersProps) 
 }
 
 const styles = StyleSheet.create({
-  quickSites: {
-    marginHorizontal: 12,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  quickSites: { ...cardSurface, marginHorizontal: 12, paddingHorizontal: 12 },
   heading: { paddingVertical: 12, fontWeight: size.midWeight },
   site: { paddingVertical: 14, borderTopWidth: size.hairlineWidth, borderTopColor: color.border.split },
   text: { fontSize: fontSize.normal },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
-import { color, fontSize } from '@/components/theme';
+import { cardSurface, color, fontSize } from '@/components/theme';
 import { LabelledText } from '../LabelledText';
 import { cardLines } from './rules';
 import type { TrailerInfoRecord } from './types';
@@ -37,7 +37,7 @@ export function TrailerCard({ trailer, onMove }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, padding: 12, gap: 8, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, marginHorizontal: 12, padding: 12, gap: 8 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,7 +7,7 @@ export const TRAILER_SIZES: readonly { text: string; name: TrailerSize }[] = [
   { text: '17.5', name: 'BIG' },
 ];
 
-export function scheduleLine({ scheduleName, businessType }: TrailerInfoRecord) {
+function scheduleLine({ scheduleName, businessType }: TrailerInfoRecord) {
   if (!scheduleName) return '';
   const business = businessType?.name === 'VIRTUAL_BUSINESS' ? '车挂修订' : businessType?.value;
   return `${scheduleName}{${business ?? ''}}`;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 
 export const ORANGE = '#FC9E51';
 export const SHADE = 'rgba(0,0,0,0.5)';
@@ -13,7 +13,7 @@ export const TONES = {
 } as const;
 
 export const look = StyleSheet.create({
-  card: { marginHorizontal: 12, padding: 14, gap: 10, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, marginHorizontal: 12, padding: 14, gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   heading: { fontWeight: size.midWeight },
   minor: { fontSize: size.minor, color: color.font.textTips },

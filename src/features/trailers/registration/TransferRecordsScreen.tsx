@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TulvFlatList } from '@/components/paging/TulvFlatList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
-import { color, fontSize, size } from '@/components/theme';
+import { cardSurface, color, fontSize, size } from '@/components/theme';
 import { Upload } from '@/media/photo/Upload';
 import { CardGap } from '../CardGap';
 import { LabelledText } from '../LabelledText';
@@ -61,7 +61,7 @@ function SideBlock({ side, record }: { side: Side; record: MoveTrailerRecord }) 
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, paddingHorizontal: 12, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, marginHorizontal: 12, paddingHorizontal: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   number: { fontWeight: size.midWeight },
   status: { flex: 1, textAlign: 'right', fontSize: size.minor, color: color.font.textLink },

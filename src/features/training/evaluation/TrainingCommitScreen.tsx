@@ -5,7 +5,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { color, common, size } from '@/components/theme';
+import { cardSurface, color, common, size } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { globalModel } from '@/core/models/global';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -78,7 +78,7 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 20, margin: 12, padding: 14, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, gap: 20, margin: 12, padding: 14 },
   question: { gap: 8 },
   text: { fontSize: size.minor, lineHeight: 22 },
   red: { color: color.label.tips },

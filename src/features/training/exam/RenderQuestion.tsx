@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ControlledCheckBox } from '@/components/ControlledCheckBox';
 import { ControlledRadio } from '@/components/ControlledRadio';
 import { Text } from '@/components/Text';
-import { color, common, size } from '@/components/theme';
+import { cardSurface, color, common, size } from '@/components/theme';
 import { flagsOf, scoreOf, withFlag } from './rules';
 import type { ChosenAnswer, Question, QuestionAnswer } from './types';
 
@@ -62,7 +62,7 @@ export function RenderQuestion({ data, index, answer = '', pressOption, isShowAn
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10, padding: 14, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, gap: 10, padding: 14 },
   title: { ...common.borderBottom, paddingBottom: 10, fontSize: size.main, lineHeight: 24, fontWeight: size.midWeight },
   option: {
     ...common.borderContent,

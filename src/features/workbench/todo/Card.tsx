@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { arrowSvg } from '@/icons/arrows';
 import { checkSvg } from '@/icons/records';
 import type { CardTexts } from './rules';
@@ -41,7 +41,7 @@ export function Card({ item: { title, status, contents, description }, btns }: P
 }
 
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: 16, borderRadius: 8, backgroundColor: color.background.blockBg },
+  card: { ...cardSurface, paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 14 },
   title: { flex: 1, fontSize: size.main, fontWeight: size.midWeight },
   status: { fontSize: size.minor, color: color.font.textWarn },

@@ -1,11 +1,12 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { LabelledValue } from '@/components/list/LabelledValue';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading } from '@/core/store/hooks';
@@ -20,7 +21,7 @@ import { useOpenTask } from './useOpenTask';
 
 const mileage = (tenThousands: number | undefined) => (tenThousands ? `${tenThousands}万公里` : '');
 
-const factsOf = (task: MaintainTask) => [
+const factsOf = (task: MaintainTask): [label: string, value: ReactNode][] => [
   ['车牌号', task.carId],
   ['保养状态', task.servicerStatus?.value],
   ['车辆子品牌', task.carSubBrand],
@@ -56,10 +57,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTask
       <ScrollView>
         <View style={styles.card}>
           {factsOf(task).map(([label, value]) => (
-            <View key={label} style={styles.row}>
-              <Text style={styles.label}>{label}</Text>
-              <Text style={styles.value}>{value}</Text>
-            </View>
+            <LabelledValue key={label} label={label} value={value} style={styles.row} valueStyle={styles.value} />
           ))}
         </View>
         <View style={styles.card}>
@@ -87,15 +85,8 @@ function LinkRow({ label, onPress }: { label: string; onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 12,
-    marginTop: 8,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  card: { ...cardSurface, marginHorizontal: 12, marginTop: 8, paddingHorizontal: 16 },
   row: { minHeight: 42, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  label: { fontSize: size.minor, color: color.font.textTips },
-  value: { flex: 1, textAlign: 'right', fontSize: size.minor, color: color.font.textMain },
+  value: { textAlign: 'right' },
   link: { flex: 1, fontSize: size.minor, color: color.theme },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/components/dimensions';
 import { NewDrawer, type NewDrawerProps } from '@/components/NewDrawer';
 import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { cardSurface, color, size } from '@/components/theme';
 import type { MaintainTask } from '../types';
 
 export interface TaskDrawerProps {
@@ -30,14 +30,7 @@ export function PartCard({ name, extra, children }: { name?: string; extra?: num
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginTop: 12,
-    paddingHorizontal: 16,
-    paddingBottom: 4,
-    borderRadius: 8,
-    backgroundColor: color.background.blockBg,
-  },
+  card: { ...cardSurface, marginHorizontal: 16, marginTop: 12, paddingHorizontal: 16, paddingBottom: 4 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
