@@ -40,7 +40,9 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
   const [claim] = useSingleFlight(async (scan: ScanPageResult) => {
     if (!scan.success) return;
     const task = await carTrailerInventory.updateActiveScanInventory({ carTrailerId: scan.data });
-    if (!task || !navigation.isFocused()) return;
+    // On a slow phone the answer can arrive before the closing scanner has handed the focus back.
+    const top = navigation.getState().routes.findLast(({ name }) => name !== 'ScanPage');
+    if (!task || top?.key !== route.key) return;
     check.update({ queryInfo: asClaimed(task), id: task.id ?? '' });
     navigation.navigate('CheckCarTrailerInventory', { type: 'CLAIM' });
   });
