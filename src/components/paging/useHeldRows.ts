@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
+import { useMounted } from '@/core/hooks/useMounted';
 
 /**
  * A list whose holder keeps the rows never sees the answer, so it judges a fetch by its result. The returned
@@ -9,7 +10,7 @@ import { shallowEqual } from 'react-redux';
 export function useHeldRows(rows: readonly unknown[]) {
   const drawnRows = useRef(rows);
   const awaitingDraw = useRef<(() => void)[]>([]);
-  const mounted = useRef(true);
+  const mounted = useMounted();
   const [, requestDraw] = useState({});
 
   useEffect(() => {
@@ -18,9 +19,7 @@ export function useHeldRows(rows: readonly unknown[]) {
   });
 
   useEffect(() => {
-    mounted.current = true;
     return () => {
-      mounted.current = false;
       for (const resolve of awaitingDraw.current.splice(0)) resolve();
     };
   }, []);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
-import { Upload } from '@/media/photo/Upload';
+import { PhotoStrip } from '@/media/photo/PhotoStrip';
 import type { KindId } from '../kinds';
 import type { InspectionHandleEntry } from '../types';
 import { handleLabel } from './rules';
@@ -15,11 +15,7 @@ export function HandleEntry({ kind, entry }: { kind: KindId; entry: InspectionHa
       {entry.handleAnnexList ? (
         <>
           <Text style={styles.line}>附件：</Text>
-          <View style={styles.photos}>
-            {entry.handleAnnexList.map((id) => (
-              <Upload key={id} value={id} disabled />
-            ))}
-          </View>
+          <PhotoStrip fileIds={entry.handleAnnexList} />
         </>
       ) : null}
     </View>
@@ -29,5 +25,4 @@ export function HandleEntry({ kind, entry }: { kind: KindId; entry: InspectionHa
 const styles = StyleSheet.create({
   block: { padding: 12, gap: 6 },
   line: { fontSize: size.minor },
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

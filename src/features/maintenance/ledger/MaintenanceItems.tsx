@@ -4,7 +4,7 @@ import { LabelledValue } from '@/components/list/LabelledValue';
 import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';
 import { toFixed } from '@/core/money';
-import { Upload } from '@/media/photo/Upload';
+import { PhotoStrip } from '@/media/photo/PhotoStrip';
 import { DeleteIcon } from '../reports/DeleteIcon';
 import type { MaintainItem } from '../reports/types';
 import { afterPhotoIds, beforePhotoIds } from './rules';
@@ -41,11 +41,7 @@ export function MaintenanceItems({ item, isView, onPress, onDelete }: Props) {
       {photoGroups.map(({ label, ids }) => (
         <Fragment key={label}>
           <Text style={styles.label}>{label}</Text>
-          <View style={styles.photos}>
-            {ids.map((id) => (
-              <Upload key={id} disabled value={id} uploadSize={THUMBNAIL} eyeIconStyle={{ size: 18 }} />
-            ))}
-          </View>
+          <PhotoStrip fileIds={ids} uploadSize={THUMBNAIL} eyeIconStyle={{ size: 18 }} style={styles.photos} />
         </Fragment>
       ))}
       <Text style={styles.total}>{`合计：${toFixed(item.totalCost)}元`}</Text>
@@ -65,7 +61,7 @@ const styles = StyleSheet.create({
   card: { ...cardSurface, marginHorizontal: 12, marginBottom: 12, padding: 14, gap: 8 },
   line: { marginRight: 28, alignItems: 'baseline' },
   label: { width: 90, fontSize: size.minor, color: color.font.textTips },
-  photos: { zIndex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6, pointerEvents: 'box-none' },
+  photos: { zIndex: 1, gap: 6, pointerEvents: 'box-none' },
   total: { textAlign: 'right', fontSize: size.minor, fontWeight: size.midWeight },
   delete: { position: 'absolute', top: 4, right: 4 },
 });

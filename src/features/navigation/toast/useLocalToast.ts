@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
+import { useMounted } from '@/core/hooks/useMounted';
 import type { ToastType } from '@/newcomponents/ToastView';
 
 export const TOAST_MS = 4000;
@@ -15,7 +16,7 @@ const NO_TOAST: ToastState = { visible: false, message: '', type: 'info' };
 /** One toast at a time for a layer over the navigation page. The owner draws `<LocalToast {...toastState} />`. */
 export function useLocalToast() {
   const [toastState, setToastState] = useState(NO_TOAST);
-  const mounted = useRef(true);
+  const mounted = useMounted();
 
   const actions = useMemo(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -39,15 +40,9 @@ export function useLocalToast() {
     }
 
     return { showToast, hideToast, cleanup };
-  }, []);
+  }, [mounted]);
 
-  useEffect(() => {
-    mounted.current = true;
-    return () => {
-      mounted.current = false;
-      actions.cleanup();
-    };
-  }, [actions]);
+  useEffect(() => actions.cleanup, [actions]);
 
   return { toastState, ...actions };
 }

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { color, size } from '@/components/theme';
 import { hasContentArray, isEmptyObject } from '@/core/helpers/values';
-import { Upload } from '@/media/photo/Upload';
+import { PhotoStrip } from '@/media/photo/PhotoStrip';
 import { TulvList } from './TulvList';
 import type { Violation } from './types';
 
@@ -30,13 +30,7 @@ export function ViolationRecord({ record }: { record: Violation }) {
           </TulvList.Item>
         ))}
       </TulvList>
-      {hasContentArray(record.documentIds) ? (
-        <View style={styles.pictures}>
-          {record.documentIds.map((id) => (
-            <Upload key={id} disabled value={id} />
-          ))}
-        </View>
-      ) : null}
+      {hasContentArray(record.documentIds) ? <PhotoStrip fileIds={record.documentIds} style={styles.pictures} /> : null}
     </ScrollView>
   );
 }
@@ -44,5 +38,5 @@ export function ViolationRecord({ record }: { record: Violation }) {
 const styles = StyleSheet.create({
   plate: { fontSize: size.H3, fontWeight: 'bold' },
   time: { color: color.font.textTips },
-  pictures: { marginVertical: 10, marginHorizontal: 15, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  pictures: { marginVertical: 10, marginHorizontal: 15, gap: 6 },
 });

@@ -3,7 +3,7 @@ import { TulvFlatList } from '@/components/paging/TulvFlatList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { cardSurface, color, fontSize, size } from '@/components/theme';
-import { Upload } from '@/media/photo/Upload';
+import { PhotoStrip } from '@/media/photo/PhotoStrip';
 import { CardGap } from '../CardGap';
 import { LabelledText } from '../LabelledText';
 import { transferRegistration } from './model';
@@ -48,11 +48,7 @@ function SideBlock({ side, record }: { side: Side; record: MoveTrailerRecord }) 
   return (
     <View style={styles.side}>
       <Text style={styles.caption}>{`${title}图片：`}</Text>
-      <View style={styles.photos}>
-        {(photoIds.length > 0 ? photoIds : ['']).map((id) => (
-          <Upload key={id} value={id} disabled uploadSize={PHOTO_SIZE} />
-        ))}
-      </View>
+      <PhotoStrip fileIds={photoIds.length > 0 ? photoIds : ['']} uploadSize={PHOTO_SIZE} />
       <LabelledText pairs={[['识别方式：', record[`${side}IdentifyMode`]?.value]]} />
       <LabelledText pairs={[[`${title}时间：`, record[`${side}Date`]]]} />
       <LabelledText pairs={[[`${title}地点：`, record[`${side}Place`]]]} />
@@ -67,5 +63,4 @@ const styles = StyleSheet.create({
   status: { flex: 1, textAlign: 'right', fontSize: size.minor, color: color.font.textLink },
   side: { gap: 6, paddingVertical: 12, borderTopWidth: size.hairlineWidth, borderTopColor: color.border.split },
   caption: { fontSize: fontSize.common, color: color.font.textTips },
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });
