@@ -5,18 +5,21 @@ import { dismissAlerts } from '../e2e/support/sampleTest';
 import { BUILDS } from './builds';
 import { type Device, withDevice } from './Device';
 import type { Figure } from './figures';
-import { leftovers, trackTimers } from './leftovers';
+import { leftovers, trackSubscriptions, trackTimers } from './leftovers';
 
 /** Longer than the query cache keeps an unused answer. */
 const CACHE_TIME = 6 * 60_000;
 
-async function openAndClose({ phone, backend }: Device, { path, role }: RouteSample) {
+/** What lies under the routes. It sends no calls, so a round is quicker than over "Home", which has its own turn. */
+const BASE = 'EditPassWord';
+
+async function openAndClose({ phone, backend }: Device, { path }: RouteSample) {
   for (const { route, params } of path(backend)) {
     await phone.control('navigate', route, params);
     await phone.settle();
   }
   await dismissAlerts(phone);
-  await phone.control('reset', role ? 'Home' : 'SignIn');
+  await phone.control('reset', BASE);
 }
 
 async function atRest(device: Device) {
@@ -30,10 +33,10 @@ async function atRest(device: Device) {
 
 const threeRounds = (browser: Browser, role: Role | null, samples: RouteSample[]) =>
   withDevice(browser, BUILDS.app, async (device): Promise<Figure[]> => {
+    await device.page.addInitScript(trackSubscriptions);
     await device.startOnTestClock(role);
     await device.page.evaluate(trackTimers);
-    // The first screen starts afresh, so that its own timers are counted before as well as after.
-    await device.phone.control('reset', role ? 'Home' : 'SignIn');
+    await device.phone.control('reset', BASE);
     const start = await atRest(device);
     async function round() {
       for (const sample of samples) await openAndClose(device, sample);

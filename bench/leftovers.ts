@@ -4,6 +4,7 @@ declare global {
   interface Window {
     /** For each timer that is still to fire, where it was set. */
     pendingTimers: Map<unknown, string>;
+    countSubscriptions(): number;
   }
 }
 
@@ -34,34 +35,41 @@ export function trackTimers() {
 }
 
 /** Runs in the page. The emitters, the store and the query cache all keep their listeners in sets and maps. */
-function countCallbacks(this: (Set<unknown> | Map<unknown, unknown>)[]) {
-  const isCallback = (value: unknown) =>
+export function trackSubscriptions() {
+  type Collection = Set<unknown> | Map<unknown, unknown>;
+  const seen = new WeakSet<Collection>();
+  let collections: WeakRef<Collection>[] = [];
+  const isListener = (value: unknown) =>
     typeof value === 'function' || (typeof value === 'object' && value !== null && Object.hasOwn(value, 'listener'));
-  return this.reduce((sum, held) => {
-    const isCollection = [Set.prototype, Map.prototype].includes(Object.getPrototypeOf(held));
-    return sum + (isCollection ? [...held.values()].filter(isCallback).length : 0);
-  }, 0);
-}
 
-async function subscriptions({ devTools }: Device, expression: 'Set.prototype' | 'Map.prototype') {
-  const objectGroup = 'subscriptions';
-  const { result: prototype } = await devTools.send('Runtime.evaluate', { expression, objectGroup });
-  const prototypeObjectId = String(prototype.objectId);
-  const { objects } = await devTools.send('Runtime.queryObjects', { prototypeObjectId, objectGroup });
-  const functionDeclaration = String(countCallbacks);
-  const { result } = await devTools.send('Runtime.callFunctionOn', { objectId: objects.objectId, functionDeclaration });
-  await devTools.send('Runtime.releaseObjectGroup', { objectGroup });
-  return Number(result.value);
+  function watch(prototype: object, method: 'add' | 'set') {
+    const original = Reflect.get(prototype, method);
+    Reflect.set(prototype, method, function (this: Collection, ...args: unknown[]) {
+      if (isListener(args.at(-1)) && !seen.has(this)) {
+        seen.add(this);
+        collections.push(new WeakRef(this));
+      }
+      return original.apply(this, args);
+    });
+  }
+  watch(Set.prototype, 'add');
+  watch(Map.prototype, 'set');
+
+  window.countSubscriptions = () => {
+    collections = collections.filter((held) => held.deref());
+    return collections.flatMap((held) => [...(held.deref()?.values() ?? [])]).filter(isListener).length;
+  };
 }
 
 /** What the page holds on to after its garbage is collected. */
 export async function leftovers(device: Device) {
   await device.devTools.send('Runtime.discardConsoleEntries');
-  const subscribed = (await subscriptions(device, 'Set.prototype')) + (await subscriptions(device, 'Map.prototype'));
+  await device.devTools.send('HeapProfiler.collectGarbage');
+  const subscriptions = await device.page.evaluate(() => window.countSubscriptions());
   await device.devTools.send('HeapProfiler.collectGarbage');
   return {
     heap: await device.metric('JSHeapUsedSize'),
-    listeners: (await device.metric('JSEventListeners')) + subscribed,
+    listeners: (await device.metric('JSEventListeners')) + subscriptions,
     timers: await device.page.evaluate(() => [...window.pendingTimers.values()]),
   };
 }
