@@ -8,9 +8,8 @@ import { schema } from './schema';
 import { CLOCK_TYPE_MAP } from './types';
 import { type MakeUpProps, useMakeUpForm } from './useMakeUpForm';
 
-/** The application for a missed clock-in. Each opening starts with an empty form. */
-export function PatchClockDrawer({ visible, ...props }: MakeUpProps & { visible: boolean }) {
-  if (!visible) return null;
+/** The application for a missed clock-in. Mounting opens it, so each opening starts with an empty form. */
+export function PatchClockDrawer(props: MakeUpProps) {
   return (
     <NewDrawer isOpen drawerTitle="补卡申请" drawerHeight="73%" closeDrawer={props.setVisible}>
       <Application {...props} />

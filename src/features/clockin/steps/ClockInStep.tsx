@@ -1,11 +1,16 @@
 import type { ComponentProps } from 'react';
+import { loadOnUse } from '@/core/navigation/loadOnUse';
 import { ClockInDrawer } from '../drawer/ClockInDrawer';
 import { PatchClockButton } from '../makeUp/PatchClockButton';
-import { PatchClockDrawer } from '../makeUp/PatchClockDrawer';
 import { mayApply } from '../makeUp/rules';
 import { CLOCK_TYPE_MAP } from '../makeUp/types';
 import { Step, StepLine } from './Step';
 import type { LegSteps } from './useLegSteps';
+
+// It brings the whole schema form with it, for which the steps need not wait.
+const PatchClockDrawer = loadOnUse(async () => ({
+  default: (await import('../makeUp/PatchClockDrawer')).PatchClockDrawer,
+}));
 
 type Props = Omit<ComponentProps<typeof Step>, 'state' | 'trailing'> & { leg: LegSteps };
 
@@ -44,13 +49,14 @@ export function ClockInStepDrawers({ leg, isEmptyAuditNoPass }: { leg: LegSteps;
         forceQRScan={forceQRScan}
         isEmptyAuditNoPass={isEmptyAuditNoPass}
       />
-      <PatchClockDrawer
-        type={CLOCK_TYPE_MAP[type]}
-        orderData={order}
-        orderSectionId={orderSectionId}
-        visible={drawers.isOpen.makeUp}
-        setVisible={() => drawers.close('makeUp')}
-      />
+      {drawers.isOpen.makeUp ? (
+        <PatchClockDrawer
+          type={CLOCK_TYPE_MAP[type]}
+          orderData={order}
+          orderSectionId={orderSectionId}
+          setVisible={() => drawers.close('makeUp')}
+        />
+      ) : null}
     </>
   );
 }
