@@ -12,7 +12,10 @@ test('refreshing the permissions adds a tile, and signing out leaves only the si
 
   backend.use(accounts).driver.permissions.push('/app/inspection');
   const checks = backend.sent(AUTH).length;
-  for (let press = 0; press < 3; press += 1) await phone.tap('刷新权限');
+  // In one go: the page's clock keeps running between two steps of a test.
+  await phone.button('刷新权限').evaluate((button: HTMLElement) => {
+    for (let press = 0; press < 3; press += 1) button.click();
+  });
   await phone.tap('工作台');
   await phone.expectText('巡检');
   expect(backend.sent(AUTH)).toHaveLength(checks + 1);

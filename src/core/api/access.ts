@@ -50,6 +50,8 @@ export const sendCaptcha = postJson<SmsCodeRequest, { nextRandomode?: string; ms
   asUserType(),
 );
 export const updatePassWord = postJson<PasswordChange>('/api/access/updatePassWord', asUserType());
+/** Offered by the gateway; signing out does not call it. */
+export const auth = postJson<object>('/api/logout');
 export const userAuth = postJson<void, UserData>('/api/access/auth', { showResponse: true });
 export const getSystemTimeStamp = postJson<void, number | string>('/api/access/getSystemTimeStamp');
 
