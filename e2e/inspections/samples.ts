@@ -14,7 +14,7 @@ export const samples = defineSamples({
   AlcoholInspection: {},
   CarInspectionHistory: { as: 'leader' },
   DormInspectionHistory: { as: 'leader' },
-  AlcoholInspectionHistory: {},
+  AlcoholInspectionHistory: { as: 'leader' },
   AddInspection: {},
   AddDormInspection: {},
   AddAlcoholInspection: {},

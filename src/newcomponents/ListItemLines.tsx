@@ -91,7 +91,7 @@ export function CardActionRow({ label, onPress, hide, disabled }: CardAction) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   centred: { alignItems: 'center' },
   main: { fontSize: size.main, color: color.font.textTips },
   minor: { fontSize: size.minor, color: color.font.textTips },

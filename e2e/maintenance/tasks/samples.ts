@@ -15,6 +15,15 @@ export const samples = defineSamples({
   StockingNoticeDetail: { as: 'service', params: { stockMonthStr: '2026年06月' } },
   StockingProductDetail: {
     as: 'service',
-    params: { item: { carId: '沪DA1286', maintainMileage: 31.5, carBrand: '远航', productDetail } },
+    params: {
+      item: {
+        carId: '沪DA1286',
+        maintainMileage: 31.5,
+        carBrand: '远航',
+        horsepower: 500,
+        carTypeId: 'H7 牵引车',
+        productDetail,
+      },
+    },
   },
 });

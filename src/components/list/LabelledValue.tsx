@@ -22,7 +22,7 @@ export function LabelledValue({ label, value, style, labelStyle, valueStyle }: P
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row' },
+  line: { flexDirection: 'row', alignItems: 'baseline' },
   label: { fontSize: size.minor, color: color.font.textTips },
   value: { flex: 1, fontSize: size.minor },
 });

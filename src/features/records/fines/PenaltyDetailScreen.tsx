@@ -63,6 +63,6 @@ export default function PenaltyDetailScreen({ route: { params } }: ScreenProps<'
 const styles = StyleSheet.create({
   page: { backgroundColor: color.background.blockBg },
   content: { padding: 16 },
-  table: { marginTop: 8, flexGrow: 0 },
+  table: { borderTopWidth: 1, marginTop: 8, flexGrow: 0 },
   link: { textAlign: 'center', fontSize: size.minor, color: color.font.textLink },
 });
