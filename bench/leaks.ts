@@ -24,10 +24,12 @@ async function openAndClose({ phone, backend }: Device, { path }: RouteSample) {
 
 async function atRest(device: Device) {
   await device.phone.settle();
-  await device.phone.jump(CACHE_TIME);
-  await device.phone.settle();
-  await device.phone.jump(CACHE_TIME);
-  await device.phone.settle();
+  // React keeps the tree before the current one, so the last route is let go only by further changes.
+  for (let turn = 0; turn < 2; turn += 1) {
+    await device.phone.control('reset', BASE);
+    await device.phone.jump(CACHE_TIME);
+    await device.phone.settle();
+  }
   return leftovers(device);
 }
 
@@ -58,8 +60,11 @@ const threeRounds = (browser: Browser, role: Role | null, samples: RouteSample[]
       },
       {
         what: `${who}: listeners, rounds 1 and 3`,
-        measured: `${first.listeners}, ${third.listeners}`,
-        target: { text: 'none left', met: third.listeners <= first.listeners },
+        measured: `${first.listeners} + ${first.subscriptions}, ${third.listeners} + ${third.subscriptions}`,
+        target: {
+          text: 'none left',
+          met: third.listeners <= first.listeners && third.subscriptions <= first.subscriptions,
+        },
       },
       {
         what: `${who}: timers, before and after`,

@@ -69,7 +69,8 @@ export async function leftovers(device: Device) {
   await device.devTools.send('HeapProfiler.collectGarbage');
   return {
     heap: await device.metric('JSHeapUsedSize'),
-    listeners: (await device.metric('JSEventListeners')) + subscriptions,
+    listeners: await device.metric('JSEventListeners'),
+    subscriptions,
     timers: await device.page.evaluate(() => [...window.pendingTimers.values()]),
   };
 }
