@@ -21,16 +21,19 @@ export function CameraPreview({ ref, lens, torch, formats, onCode, onReady, onEr
   const deliver = useEffectEvent((code: Code) => onCode?.(code));
 
   useEffect(() => {
+    // The ref is already empty at unmount, and a video that keeps its stream is never collected.
+    const element = video.current;
+    if (!element) return;
     const closing = new AbortController();
     openStream(lens, shown, closing.signal).then(
       (stream) => {
-        if (video.current && !closing.signal.aborted) video.current.srcObject = stream;
+        if (!closing.signal.aborted) element.srcObject = stream;
       },
       (error: Error) => closing.signal.aborted || fail(error),
     );
     return () => {
       closing.abort();
-      if (video.current) video.current.srcObject = null;
+      element.srcObject = null;
     };
   }, [lens, shown]);
 
