@@ -1,9 +1,11 @@
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, type Locator, type Page } from '@playwright/test';
 import type { RouteArgs, RouteName } from '@/core/navigation/types';
 import type { HistoryKind, PhoneControls } from '@/platform/phone';
 import { centres, type Site } from '../../devserver/fleet/sites';
 import type { Backend } from '../../devserver/framework/Backend';
+import { trackBrowserWork } from './browserWork';
 import { SHOTS } from './folders';
 import { watchPage } from './watchPage';
 
@@ -25,6 +27,8 @@ const BUTTON_FREEZE = 2000;
 /** Longer than the debounce of a search and than React's delay before it reveals a screen that has just loaded. */
 const SETTLE_STEP = 350;
 const POLL = { intervals: [20, 50, 100] };
+/** `LAG=300` holds up each request and each piece of the browser's own work by up to that many milliseconds. */
+const LAG = Number(process.env.LAG ?? 0);
 const PHOTO = join(__dirname, 'photo.jpg');
 
 /** The app in one browser page, with the words that journeys are written in. */
@@ -50,6 +54,9 @@ export class Phone {
     if (environment) await this.changeEnvironment(environment);
     await this.page.clock.install({ time: this.backend.clock.now().toDate() });
     await this.prepare(options);
+    await this.page.addInitScript(trackBrowserWork, LAG);
+    if (LAG > 0)
+      await this.page.context().route('**', (route) => sleep(Math.random() * LAG).then(() => route.fallback()));
     if (!requestPause) await this.page.addInitScript(skipRequestPause);
     await this.page.goto('/');
   }
@@ -148,14 +155,14 @@ export class Phone {
 
   /** Waits until the app has stopped asking for things. Use it before asserting that something did not happen. */
   async settle() {
+    let before = await this.activity();
     for (let quietRounds = 0, round = 0; quietRounds < 2; round += 1) {
       if (round === 40) throw new Error('The app keeps sending requests.');
-      const { started } = this.watch;
-      if (this.watch.pending.size > 0)
-        await expect.poll(() => [...this.watch.pending].map((request) => request.url()), POLL).toEqual([]);
+      if (before.pending.length > 0) await expect.poll(async () => (await this.activity()).pending, POLL).toEqual([]);
       await this.jump(SETTLE_STEP);
-      await this.page.evaluate(untilIdle);
-      quietRounds = this.watch.started === started && this.watch.pending.size === 0 ? quietRounds + 1 : 0;
+      const after = await this.activity();
+      quietRounds = after.started === before.started && after.pending.length === 0 ? quietRounds + 1 : 0;
+      before = after;
     }
   }
 
@@ -203,6 +210,13 @@ export class Phone {
   async screenshot(name: string, folder = SHOTS) {
     await this.settle();
     await this.page.screenshot({ path: join(folder, `${name}.png`) });
+  }
+
+  /** What the page has begun and not finished, once its queued renders and effects have run. */
+  private async activity() {
+    const work = await this.page.evaluate(workOnceIdle);
+    const requests = [...this.watch.pending].map((request) => request.url());
+    return { started: this.watch.started + work.started, pending: [...requests, ...work.pending] };
   }
 
   /** The settings lie in the first script as JSON, so a second build is not needed. */
@@ -257,8 +271,8 @@ function callControl({ name, json }: { name: string; json: string }): unknown {
   return Reflect.get(window.phone, name)(...args);
 }
 
-/** Lets queued renders and effects run. Messages, unlike timers, are not under the test's clock. */
-async function untilIdle() {
+/** Messages, unlike timers, are not under the test's clock. */
+async function workOnceIdle() {
   for (let turn = 0; turn < 10; turn += 1) {
     await new Promise((resolve) => {
       const { port1, port2 } = new MessageChannel();
@@ -266,4 +280,5 @@ async function untilIdle() {
       port2.postMessage(null);
     });
   }
+  return window.browserWork;
 }

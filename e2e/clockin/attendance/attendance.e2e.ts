@@ -120,7 +120,8 @@ test('a late answer to a departure leaves the order that is open by then alone',
   await expect.poll(() => held).toHaveLength(1);
   await phone.back();
   await phone.open('NewCostDetail', { id: ORDER.singleLeg });
-  await phone.expectText('考勤打卡');
+  // The tile comes with the order; the closing screen's title reads the same.
+  await expect(lastButton(phone, '考勤打卡')).toBeVisible();
   await phone.open('Attendance');
   await expect(phone.field('运输任务号')).toHaveValue(ORDER.singleLeg);
 
