@@ -16,6 +16,7 @@ type Fault = (serve: () => Promise<Answer>) => Outcome | Promise<Outcome>;
  */
 export class Faults {
   private active: { path: string; fault: Fault }[] = [];
+  private readonly holding = new WeakSet<Fault>();
 
   refuse(path: string, message = '操作被拒绝', code?: number) {
     return this.add(path, () => refusal(message, code));
@@ -43,11 +44,18 @@ export class Faults {
   /** Holds the calls back; ending the fault serves them. */
   hang(path: string) {
     const held: (() => void)[] = [];
-    const end = this.add(path, (serve) => new Promise((resolve) => held.push(() => resolve(serve()))));
+    const hold: Fault = (serve) => new Promise((resolve) => held.push(() => resolve(serve())));
+    this.holding.add(hold);
+    const end = this.add(path, hold);
     return () => {
       end();
       for (const release of held.splice(0)) release();
     };
+  }
+
+  isHanging(path: string) {
+    const fault = this.find(path);
+    return fault !== undefined && this.holding.has(fault);
   }
 
   find(path: string) {

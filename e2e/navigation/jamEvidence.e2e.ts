@@ -97,6 +97,10 @@ test('a request answered 20, 20, 30 is spoken over the paused voice, which retur
 test('the clear screen leaves when another alert takes the place of its question', async ({ signIn }) => {
   const phone = await signIn('driver');
   await startNavigation(phone);
+  // The navigation page takes its own fix first.
+  await phone.settle();
+  await phone.wait(1000);
+  await phone.settle();
   await phone.control('setPosition', LOCATION_OFF);
   await tapMenuEntry(phone, '堵车取证');
   await phone.settle();

@@ -5,6 +5,7 @@ import type { RouteArgs, RouteName } from '@/core/navigation/types';
 import type { HistoryKind, PhoneControls } from '@/platform/phone';
 import { centres, type Site } from '../../devserver/fleet/sites';
 import type { Backend } from '../../devserver/framework/Backend';
+import { splitAddress } from '../../devserver/framework/services';
 import { trackBrowserWork } from './browserWork';
 import { SHOTS } from './folders';
 import { watchPage } from './watchPage';
@@ -125,11 +126,16 @@ export class Phone {
     return this.field(name).fill(value);
   }
 
-  /** Presses as an unhurried user would: two seconds pass first, which ends a button's freeze and any animation. */
+  /**
+   * Presses as an unhurried user would. Two seconds pass first, in which the calls under way are answered and a
+   * button's freeze and any animation end.
+   */
   async tap(target: Target) {
     const locator = typeof target === 'string' || target instanceof RegExp ? this.button(target) : target;
     await locator.waitFor();
+    await this.finishWork();
     await this.jump(BUTTON_FREEZE);
+    await this.finishWork();
     await locator.click();
   }
 
@@ -158,7 +164,7 @@ export class Phone {
     let before = await this.activity();
     for (let quietRounds = 0, round = 0; quietRounds < 2; round += 1) {
       if (round === 40) throw new Error('The app keeps sending requests.');
-      if (before.pending.length > 0) await expect.poll(async () => (await this.activity()).pending, POLL).toEqual([]);
+      if (before.pending.length > 0) await this.finishWork();
       await this.jump(SETTLE_STEP);
       const after = await this.activity();
       quietRounds = after.started === before.started && after.pending.length === 0 ? quietRounds + 1 : 0;
@@ -212,11 +218,22 @@ export class Phone {
     await this.page.screenshot({ path: join(folder, `${name}.png`) });
   }
 
-  /** What the page has begun and not finished, once its queued renders and effects have run. */
+  private finishWork() {
+    return expect
+      .poll(async () => (await this.activity()).pending, { ...POLL, message: 'still under way' })
+      .toEqual([]);
+  }
+
+  /** What the page has begun and not finished, but for hanging calls, once its queued renders and effects have run. */
   private async activity() {
     const work = await this.page.evaluate(workOnceIdle);
     const requests = [...this.watch.pending].map((request) => request.url());
-    return { started: this.watch.started + work.started, pending: [...requests, ...work.pending] };
+    const hangs = (job: string) =>
+      this.backend.faults.isHanging(splitAddress(new URL(job, this.page.url()).pathname).path);
+    return {
+      started: this.watch.started + work.started,
+      pending: [...requests, ...work.pending].filter((job) => !hangs(job)),
+    };
   }
 
   /** The settings lie in the first script as JSON, so a second build is not needed. */

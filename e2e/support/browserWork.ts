@@ -1,5 +1,6 @@
 declare global {
   interface Window {
+    /** `pending` holds the address of each request, and the name of each other job. */
     browserWork: { started: number; pending: string[] };
   }
 }
@@ -30,7 +31,7 @@ export function trackBrowserWork(lag: number) {
     for (const method of methods) {
       const original = Reflect.get(owner, method);
       Reflect.set(owner, method, function (this: unknown, ...args: unknown[]) {
-        return track(method, original.apply(this, args));
+        return track(method === 'fetch' ? String(args[0]) : method, original.apply(this, args));
       });
     }
   }

@@ -1,4 +1,3 @@
-import type { Route } from '@playwright/test';
 import { siteCode } from '../../../devserver/features/clockin/sites';
 import { advanceTo } from '../../../devserver/features/tasks/progress';
 import { ORDER, orderById, taskState } from '../../../devserver/features/tasks/state';
@@ -112,12 +111,11 @@ test('a trailer move is clocked once at each end', async ({ signIn, backend }) =
 
 test('a late answer to a departure leaves the order that is open by then alone', async ({ signIn, backend }) => {
   const phone = await openOrder(await signIn('driver'), id);
-  const held: Route[] = [];
-  await phone.page.route(`**${PUNCH}`, (route) => void held.push(route));
+  const answer = backend.faults.hang(PUNCH);
   await phone.open('Attendance');
   await phone.settle();
   await phone.tap('发车确认');
-  await expect.poll(() => held).toHaveLength(1);
+  await expect.poll(() => backend.sent(PUNCH)).toHaveLength(1);
   await phone.back();
   await phone.open('NewCostDetail', { id: ORDER.singleLeg });
   // The tile comes with the order; the closing screen's title reads the same.
@@ -125,7 +123,7 @@ test('a late answer to a departure leaves the order that is open by then alone',
   await phone.open('Attendance');
   await expect(phone.field('运输任务号')).toHaveValue(ORDER.singleLeg);
 
-  await held[0]?.continue();
+  answer();
   await phone.expectToast('打卡成功');
   await phone.settle();
   expect(backend.sent('/api/clock/selectOrderById').at(-1)).toEqual({ id: ORDER.singleLeg });

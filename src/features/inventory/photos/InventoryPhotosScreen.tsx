@@ -9,10 +9,10 @@ import { SlotCard } from './SlotCard';
 import { usePhotoSet } from './usePhotoSet';
 
 export default function InventoryPhotosScreen({ route }: ScreenProps<'InventoryPhotos'>) {
-  const { task, slots, photos, setSlot, setPlace, submit } = usePhotoSet(route.params?.carTrailerId);
+  const { task, slots, loading, photos, setSlot, setPlace, submit } = usePhotoSet(route.params?.carTrailerId);
 
   return (
-    <ScreenRoot title={task.inventoryType?.name === 'HANGING' ? '车挂盘点' : '车头盘点'}>
+    <ScreenRoot title={task.inventoryType?.name === 'HANGING' ? '车挂盘点' : '车头盘点'} loading={loading}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.heading}>盘点照片</Text>
         {slots.map((slot, index) => (

@@ -4,7 +4,7 @@ import { isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useModel } from '@/core/store/hooks';
+import { useLoading, useModel } from '@/core/store/hooks';
 import type { UploadResult } from '../check/heldPhotos';
 import { checkCarTrailerInventory as model } from '../check/model';
 import { isTrailerTask } from '../rules';
@@ -27,6 +27,8 @@ export function usePhotoSet(carTrailerId: string | undefined) {
     exampleUploadCount,
     exampleCarTrailerId,
   }));
+  // The examples decide which controls a slot has, so a photo begun before they arrive would be lost.
+  const loading = useLoading(basicData, 'selectAnnexByGroupName');
   const slots = slotsFor(task, carTrailerId, examples);
   const [photos, setPhotos] = useState(() => photosOf(slots, model.getState().inventoryImgRange));
   // The plate's box also reports the stored photo, which must not be read again.
@@ -73,5 +75,5 @@ export function usePhotoSet(carTrailerId: string | undefined) {
     smartGoBack(navigation);
   }
 
-  return { task, slots, photos, setSlot, setPlace, submit };
+  return { task, slots, loading, photos, setSlot, setPlace, submit };
 }

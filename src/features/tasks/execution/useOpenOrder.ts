@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
+import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { BusinessError } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
@@ -26,8 +27,8 @@ async function readInventoryState(order: CostInfo) {
 export function useOpenOrder(id: string | undefined, withChecks: boolean) {
   const order = useModel(mineTask, (state) => state.costInfo);
 
-  // Before the first paint, so that the order opened before never shows.
-  useLayoutEffect(() => {
+  // The order opened before must never show.
+  useBeforePaint(() => {
     if (!id) return;
     mineTask.resetState('PDABindInfo');
     void mineTask.selectOrderOne({ orderId: id });

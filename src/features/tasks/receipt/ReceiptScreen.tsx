@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
@@ -36,8 +37,8 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
   const record = useModel(receipt, (state) => state.detailInfo);
   const loading = useLoading(receipt, 'selectOrderToReceiptAnnex');
 
-  // Before the first paint, so that the photos of the order opened before never show.
-  useLayoutEffect(() => void receipt.selectOrderToReceiptAnnex({ id: orderId }), [orderId]);
+  // The photos of the order opened before must never show.
+  useBeforePaint(() => void receipt.selectOrderToReceiptAnnex({ id: orderId }), [orderId]);
   useEffect(() => form.setValues({ receiptAnnex: record?.receiptAnnex ?? [] }), [form, record]);
 
   const [save, saving] = useSingleFlight(async ({ receiptAnnex }: Values) => {

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
@@ -18,8 +18,8 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
   const questions = questionsOf(examContent);
 
   useOnFocus(() => void assessment.initPage());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another paper must never be drawn with these answers
-  useLayoutEffect(() => void assessment.initPage(), [courseId, from, questions.length]);
+  // Another paper must never be drawn with these answers.
+  useBeforePaint(() => void assessment.initPage(), [courseId, from, questions.length]);
 
   const [submit] = useSingleFlight(async () => {
     const userScore = totalOf(sheet);
