@@ -1,13 +1,14 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { currentRoute, navigationRef } from '@/core/navigation/root';
+import { currentRoute, navigationRef, reset } from '@/core/navigation/root';
 import { endSession } from '@/core/store/session';
 import { storage } from '@/platform/storage';
 import { App } from '@/shell/App';
 import { modalStack, stackPageData } from '@/shell/routes';
 import { Backend } from '../devserver/framework/Backend';
 import { DROPPED } from '../devserver/framework/Faults';
-import { loadSamples } from './support/samples';
+import { FAILURES } from './support/failures';
+import { floorUnder, loadSamples } from './support/samples';
 import { signedInStorage } from './support/signedInStorage';
 import { TEST_START } from './support/testStart';
 
@@ -68,11 +69,26 @@ for (const { feature, route, becomes, role, presses, path } of samples) {
 
     render(<App />);
     await settle(backend);
-    for (const step of steps) {
-      act(() => navigationRef.dispatch(CommonActions.navigate(step.route, step.params)));
-      await settle(backend);
+
+    async function arrive(justBefore?: () => void) {
+      act(() => reset({ routes: [{ name: floorUnder(steps) }] }));
+      for (const step of steps) {
+        if (step.route === route) justBefore?.();
+        act(() => navigationRef.dispatch(CommonActions.navigate(step.route, step.params)));
+        await settle(backend);
+      }
     }
 
+    for (const [condition, begin] of Object.entries(FAILURES)) {
+      let end = () => {};
+      await arrive(() => {
+        end = begin(backend.faults);
+      });
+      expect({ condition, stray: strayTexts(screen.toJSON()) }).toEqual({ condition, stray: [] });
+      end();
+    }
+
+    await arrive();
     expect(currentRoute()).toBe(becomes ?? route);
     expect(strayTexts(screen.toJSON())).toEqual([]);
     for (const label of presses) {

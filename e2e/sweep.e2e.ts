@@ -1,15 +1,7 @@
-import { ALL, type Faults } from '../devserver/framework/Faults';
+import { FAILURES } from './support/failures';
 import type { Phone } from './support/Phone';
 import { dismissAlerts, testEachRoute } from './support/sampleTest';
 import { expect, test } from './support/test';
-
-// Success comes last, so that what it loads cannot hide a failure's missing data.
-const FAILURES: Record<string, (faults: Faults) => () => void> = {
-  'calls answer without data': (faults) => faults.empty(ALL),
-  'calls are refused': (faults) => faults.refuse(ALL),
-  'calls answer HTTP 500': (faults) => faults.fail(ALL),
-  'the connection is lost': (faults) => faults.drop(ALL),
-};
 
 /** Long enough, in a few rounds, for a query to use up its retries. */
 const RETRY_DELAY = 5000;
@@ -61,6 +53,7 @@ testEachRoute(async ({ phone, backend, route, leftBy, arrive }) => {
     });
   }
 
+  // Success comes last, so that what it loads cannot hide a failure's missing data.
   await test.step('calls succeed', async () => {
     await arrive();
     expect(await phone.route()).toBe(route);

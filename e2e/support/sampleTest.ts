@@ -1,7 +1,6 @@
-import type { RouteName } from '@/core/navigation/types';
 import type { Backend } from '../../devserver/framework/Backend';
 import type { Phone } from './Phone';
-import { loadSamples } from './samples';
+import { floorUnder, loadSamples } from './samples';
 import { test } from './test';
 
 interface Visit {
@@ -12,10 +11,6 @@ interface Visit {
   /** Opens the route afresh; `justBefore` runs once the routes below it have loaded. */
   arrive(justBefore?: () => void): Promise<void>;
 }
-
-// What lies under the route, to go back to. Unlike the home screen, these send no calls that would slow the visit.
-const FLOOR: RouteName = 'EditPassWord';
-const SPARE_FLOOR: RouteName = 'NaviOverlayDemo';
 
 export async function dismissAlerts(phone: Phone) {
   for (let alerts = 0; alerts < 5 && (await phone.alert.count()) > 0; alerts += 1) {
@@ -29,7 +24,7 @@ export function testEachRoute(body: (visit: Visit) => Promise<void>) {
   for (const { feature, route, becomes, leftBy, role, path } of loadSamples()) {
     test(`${feature} ${route}`, async ({ backend, signIn, startApp }) => {
       const steps = path(backend);
-      const floor = steps.some((step) => step.route === FLOOR) ? SPARE_FLOOR : FLOOR;
+      const floor = floorUnder(steps);
       const phone = await (role ? signIn(role) : startApp());
       await phone.firstRoute();
       await phone.settle();

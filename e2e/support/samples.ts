@@ -39,6 +39,10 @@ export interface RouteSample {
   path(backend: Backend): { route: RouteName; params?: object }[];
 }
 
+/** What lies under the routes, to go back to. Unlike the home screen, these send no calls that would slow a visit. */
+export const floorUnder = (steps: { route: RouteName }[]): RouteName =>
+  steps.some(({ route }) => route === 'EditPassWord') ? 'NaviOverlayDemo' : 'EditPassWord';
+
 /** The samples of the folders named in FEATURES, or else all. */
 export function loadSamples(): RouteSample[] {
   const all = discover(join(__dirname, '..'), /^(?!support\/).+\/samples\.ts$/).flatMap(({ file, exported }) =>
