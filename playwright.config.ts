@@ -1,5 +1,6 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './e2e/support/findChromium';
+import { PATIENCE } from './e2e/support/patience';
 
 // The back end runs in the test's process, and the times it sends are local to the phone.
 process.env.TZ = 'Asia/Shanghai';
@@ -11,15 +12,15 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: 2,
-  timeout: 90_000,
-  expect: { timeout: 10_000 },
+  timeout: 6 * PATIENCE,
+  expect: { timeout: PATIENCE },
   reporter: 'dot',
   use: {
     viewport: { width: Number(process.env.WIDTH || 390), height: 844 },
     locale: 'zh-CN',
     timezoneId: process.env.TZ,
     permissions: ['camera', 'clipboard-read', 'clipboard-write'],
-    actionTimeout: 10_000,
+    actionTimeout: PATIENCE,
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),

@@ -15,14 +15,16 @@ test('a refused study report keeps the study time, and the next signature finish
   await phone.expectToast('请签名');
 
   const recover = backend.faults.refuse(REPORT, '课程已下架');
-  await sign(phone);
-  await phone.expectToast('课程已下架');
-  await phone.screenshot('capture/signed');
-  expect(await phone.stored(cacheKey)).toBe(watched);
-  recover();
+  await phone.withClockStopped(async () => {
+    await sign(phone);
+    await phone.screenshot('capture/signed');
+    await phone.expectToast('课程已下架');
+    expect(await phone.stored(cacheKey)).toBe(watched);
+    recover();
 
-  // Each of these comes too soon after the one before, although the last is long after the first.
-  for (let press = 0; press < 3; press += 1) await phone.tap('确定');
+    // Each of these comes too soon after the one before, although the last is long after the first.
+    for (let press = 0; press < 3; press += 1) await phone.tap('确定');
+  });
   await phone.settle();
   expect(backend.sent(UPLOAD)).toHaveLength(1);
 

@@ -7,7 +7,7 @@ import { expect } from '../support/test';
 export async function scanVehicle(phone: Phone, plate: string) {
   await phone.expectRoute('ScanPage');
   await phone.control('showQrCode', vehicleCode(plate));
-  await expect.poll(() => phone.route(), { timeout: 20_000 }).not.toBe('ScanPage');
+  await expect.poll(() => phone.route()).not.toBe('ScanPage');
   await phone.control('showNothing');
 }
 

@@ -21,7 +21,7 @@ test("the demo page's controls take a task from the list to its arrival", async 
   async function scan(plate: string, next: string) {
     await expect(app.getByTestId('camera-preview')).toBeVisible();
     await choose('Known codes', plate);
-    await expect(buttons(next)).toBeVisible({ timeout: 20_000 });
+    await expect(buttons(next)).toBeVisible();
     await expect(page.getByText('Holding nothing.')).toBeVisible();
     await tap(next);
   }

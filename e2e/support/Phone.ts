@@ -8,6 +8,7 @@ import type { Backend } from '../../devserver/framework/Backend';
 import { splitAddress } from '../../devserver/framework/services';
 import { trackBrowserWork } from './browserWork';
 import { SHOTS } from './folders';
+import { PATIENCE } from './patience';
 import { watchPage } from './watchPage';
 
 export interface PhoneOptions {
@@ -95,7 +96,7 @@ export class Phone {
 
   /** Waits until the app has started, and gives the route that it shows. */
   async firstRoute() {
-    await expect.poll(async () => this.errors[0] ?? (await this.route()), { ...POLL, timeout: 30_000 }).toBeDefined();
+    await expect.poll(async () => this.errors[0] ?? (await this.route()), POLL).toBeDefined();
     expect(this.errors, 'errors while starting').toEqual([]);
     return (await this.route()) as RouteName;
   }
@@ -159,6 +160,21 @@ export class Phone {
     return this.passTime('fastForward', milliseconds);
   }
 
+  /**
+   * The app's clock also runs by itself, so a slow machine adds time between steps. Where a step must come within
+   * moments of another, put them in here: time then passes only by `tap`, `wait`, `jump` and `settle`.
+   */
+  async withClockStopped(steps: () => Promise<unknown>) {
+    const { clock } = this.page;
+    const now = await this.page.evaluate(() => Date.now());
+    // A clock refuses to pause at a time that it has passed, so it is pinned to that time first.
+    await clock.setFixedTime(now);
+    await clock.pauseAt(now);
+    await clock.setSystemTime(now);
+    await steps();
+    await clock.resume();
+  }
+
   /** Waits until the app has stopped asking for things. Use it before asserting that something did not happen. */
   async settle() {
     let before = await this.activity();
@@ -193,7 +209,7 @@ export class Phone {
       const index = fresh.findIndex((toast) => (typeof text === 'string' ? toast === text : text.test(toast)));
       expect(index, `toast "${text}" among ${JSON.stringify(fresh)}`).not.toBe(-1);
       this.toastsSeen += index + 1;
-    }).toPass({ ...POLL, timeout: 10_000 });
+    }).toPass({ ...POLL, timeout: PATIENCE });
   }
 
   expectText(...texts: (string | RegExp)[]) {
@@ -201,7 +217,7 @@ export class Phone {
   }
 
   expectRoute(route: RouteName) {
-    return expect.poll(() => this.route(), { ...POLL, timeout: 20_000 }).toBe(route);
+    return expect.poll(() => this.route(), POLL).toBe(route);
   }
 
   /** Expects the latest body sent to a path to equal this one. Form fields are texts. */

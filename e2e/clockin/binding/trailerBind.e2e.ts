@@ -134,3 +134,26 @@ test('the bind records load page by page', async ({ signIn, backend }) => {
   }).toPass();
   expect(backend.sent('/api/appBindTrailer/selectPage')).toEqual(['1', '2'].map((page) => ({ page, pageSize: '10' })));
 });
+
+for (const page of ['1', '2']) {
+  test(`the bind records do not keep asking for a page ${page} that fails`, async ({ signIn, backend }) => {
+    const RECORDS = '/api/appBindTrailer/selectPage';
+    // The pause lasts long enough for the list to be laid out as it looks while loading.
+    const phone = await signIn('driver', { requestPause: true });
+    if (page === '1') backend.faults.drop(RECORDS);
+    await phone.open('Trailer');
+    if (page === '2') {
+      await phone.expectText(/^绑定挂号/);
+      backend.faults.drop(RECORDS);
+    }
+    await expect(async () => {
+      if (page === '2') await phone.page.mouse.move(180, 400).then(() => phone.page.mouse.wheel(0, 5000));
+      expect(backend.sent(RECORDS).at(-1)).toMatchObject({ page });
+    }).toPass({ intervals: [50] });
+
+    const asked = backend.sent(RECORDS).length;
+    for (let turn = 0; turn < 40; turn += 1) await phone.wait(100);
+    // The first failure brings in the footer's empty line, and the longer list may signal its end once more.
+    expect(backend.sent(RECORDS).length - asked).toBeLessThanOrEqual(1);
+  });
+}

@@ -12,9 +12,9 @@ export function LoadingFooter({ showFootType, isHasList }: { showFootType?: numb
     case ShowFoot.allLoaded:
       return isHasList ? <NoMoreData /> : <View />;
     case ShowFoot.loadingMore:
-      return <ActivityIndicator size="small" color={color.navy} aria-label="加载更多" style={styles.spinner} />;
+      return <ActivityIndicator size="small" color={color.navy} aria-label="加载更多" style={styles.line} />;
     case ShowFoot.idle:
-      return <Text> </Text>;
+      return <View style={styles.line} />;
     default:
       return null;
   }
@@ -22,5 +22,7 @@ export function LoadingFooter({ showFootType, isHasList }: { showFootType?: numb
 
 const styles = StyleSheet.create({
   noMore: { marginVertical: 10, textAlign: 'center', fontSize: size.minor, color: color.font.textTips },
-  spinner: { margin: 10 },
+  // One height with and without the spinner: a list whose length changes signals its end again, so a page that
+  // fails would be asked for without pause.
+  line: { height: 20, margin: 10 },
 });

@@ -14,8 +14,9 @@ export interface PagingFields {
 
 export const initialPaging: PagingFields = { page: 1, total: 0, showFoot: ShowFoot.idle, isRefreshing: false };
 
-export const canLoadMore = ({ showFoot, isRefreshing }: Pick<PagingFields, 'showFoot' | 'isRefreshing'>) =>
-  !isRefreshing && showFoot !== ShowFoot.allLoaded && showFoot !== ShowFoot.loadingMore;
+/** Page 1 is never more: a list that it failed to fill is always at its end, and would ask again and again. */
+export const canLoadMore = ({ page, showFoot, isRefreshing }: Omit<PagingFields, 'total'>) =>
+  page > 1 && !isRefreshing && showFoot !== ShowFoot.allLoaded && showFoot !== ShowFoot.loadingMore;
 
 interface ListModel<Row> {
   getRows: () => readonly Row[];

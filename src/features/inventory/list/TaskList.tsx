@@ -14,6 +14,8 @@ interface Props {
 
 function Footer({ page, pageCount, loading }: TaskListState) {
   if (pageCount > page) return <LoadingFooter showFootType={ShowFoot.loadingMore} />;
+  // The spinner's place is kept while the last page loads, or that page would be asked for again as soon as it fails.
+  if (loading && page > 1) return <LoadingFooter showFootType={ShowFoot.idle} />;
   return !loading && pageCount === page ? <NoMoreData /> : null;
 }
 

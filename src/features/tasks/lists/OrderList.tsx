@@ -30,10 +30,7 @@ export function OrderList({ list, busy, refreshing, threshold, load, renderCard,
       refreshing={refreshing}
       onRefresh={() => busy || load(1)}
       onEndReachedThreshold={threshold}
-      onEndReached={() => {
-        // Page 1 is next only in a list that is complete or has been reset.
-        if (!busy && list.page > 1 && canLoadMore(list)) load(list.page);
-      }}
+      onEndReached={() => !busy && canLoadMore(list) && load(list.page)}
       ListEmptyComponent={whenEmpty ?? <ListEmptyComponent isRefreshing={refreshing} />}
       ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={hasRows} />}
     />
