@@ -1,7 +1,8 @@
-import type { Browser } from '@playwright/test';
+import { type Browser, chromium } from '@playwright/test';
 import type { Role } from '../devserver/fleet/people';
 import { loadSamples, type RouteSample } from '../e2e/support/samples';
 import { dismissAlerts } from '../e2e/support/sampleTest';
+import playwright from '../playwright.config';
 import { BUILDS } from './builds';
 import { type Device, withDevice } from './Device';
 import type { Figure } from './figures';
@@ -80,4 +81,18 @@ export async function leaks(browser: Browser) {
   const roles = [...new Set(samples.map(({ role }) => role))];
   const samplesOf = (role: Role | null) => samples.filter((sample) => sample.role === role);
   return (await Promise.all(roles.map((role) => threeRounds(browser, role, samplesOf(role))))).flat();
+}
+
+/**
+ * The same rounds in a Chromium that only interprets, as a phone's Hermes does. Chromium keeps the machine code of
+ * functions that have become hot on the heap, where it looks like growth; what grows here, the app has kept.
+ */
+export async function leaksInterpreted() {
+  const options = playwright.use?.launchOptions;
+  const browser = await chromium.launch({
+    ...options,
+    args: [...(options?.args ?? []), '--js-flags=--no-opt --no-maglev --no-sparkplug'],
+  });
+  const figures = await leaks(browser).finally(() => browser.close());
+  return [{ what: 'with the compilers off:', measured: '' }, ...figures];
 }

@@ -18,7 +18,9 @@ jest.mock('@/platform/permissions', () => ({
 }));
 
 jest.mock('@/platform/splash');
+// The app logs each call, and warns of those that fail.
 jest.spyOn(console, 'log').mockImplementation();
+jest.spyOn(console, 'warn').mockImplementation();
 
 /** Outlasts an opening mask and a new button's freeze. */
 const OPENING_MS = 2100;

@@ -139,15 +139,17 @@ test('a lasting delay opens the drawer collapsed, is spoken, and the voice retur
   await phone.jump(301_000);
   await expect(sheet).toBeHidden();
 
-  await estimate(phone, 12 * 3600);
-  await phone.wait(1400);
-  await expectSpoken(
-    phone,
-    expect.stringMatching(/^规定到达时间为：2026-06-15 \d\d:\d\d，预计时间延误：\d+小时\d+分。$/),
-  );
-  await expectVoicePaused(phone, true);
-  await expect(sheet).toContainText('预计时间延误：');
-  await expect(sheet.getByRole('button')).toHaveCount(1);
+  await phone.withClockStopped(async () => {
+    await estimate(phone, 12 * 3600);
+    await phone.wait(1400);
+    await expectSpoken(
+      phone,
+      expect.stringMatching(/^规定到达时间为：2026-06-15 \d\d:\d\d，预计时间延误：\d+小时\d+分。$/),
+    );
+    await expectVoicePaused(phone, true);
+    await expect(sheet).toContainText('预计时间延误：');
+    await expect(sheet.getByRole('button')).toHaveCount(1);
+  });
   await phone.screenshot('navigation-delay');
 
   await phone.wait(15_000);

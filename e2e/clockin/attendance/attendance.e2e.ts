@@ -53,8 +53,11 @@ test('a departure is refused and logged, then accepted; the arrival follows in t
   await phone.tap('到达确认');
   await phone.expectText('您已进入打卡范围', '扫码打卡');
   await phone.screenshot('attendance-drawer');
-  await phone.tap('到达打卡');
-  await phone.expectText(/^时间：10:/);
+  await phone.withClockStopped(async () => {
+    await phone.tap('到达打卡');
+    await phone.settle();
+    await phone.expectText(/^时间：10:/);
+  });
   expect(backend.sent(PUNCH).at(-1)).toMatchObject({
     orderClockVo: { clockType: 'ARRIVE_APP', stopSeq: 2, lat: String(suzhou.latitude), clockChannelType: 4 },
   });
