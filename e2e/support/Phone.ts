@@ -86,6 +86,7 @@ export class Phone {
   /** Opens a route over the current one. A function among the parameters is called back here, in the test. */
   async open(...[route, params]: RouteArgs) {
     await this.firstRoute();
+    await this.finishWork();
     await this.control('navigate', route, params);
     await this.expectRoute(route);
   }
@@ -123,8 +124,10 @@ export class Phone {
     return named.and(this.page.locator('input, textarea')).filter({ visible: true }).last();
   }
 
-  fill(name: string | RegExp, value: string) {
-    return this.field(name).fill(value);
+  async fill(name: string | RegExp, value: string) {
+    await this.field(name).waitFor();
+    await this.finishWork();
+    await this.field(name).fill(value);
   }
 
   /**

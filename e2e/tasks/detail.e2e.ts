@@ -26,6 +26,7 @@ test('a driver asks for another co-driver', async ({ signIn, backend }) => {
   await phone.open('TaskDetail', { id: ORDER.singleLeg });
   await phone.tap('副驾司机');
   await phone.tap(phone.page.getByTestId('drawer').getByRole('button', { name: '副驾司机' }));
+  await phone.settle();
   await phone.fill('姓名/工号', '孙');
   await phone.screenshot('tasks-driver-search');
   await phone.expectSent('/api/orderModify/selectDriverList', { id: '孙' });

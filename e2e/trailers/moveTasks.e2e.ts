@@ -41,8 +41,12 @@ test('a task is accepted, carried out and finished', async ({ signIn, backend })
   await phone.expectToast('请扫描或输入挂号二维码');
   await phone.pick('添加照片');
   await phone.settle();
+  await phone.tap('请扫描车挂号二维码');
+  await phone.expectRoute('ScanPage');
+  await phone.settle();
+  // A change made while the scanner covers the task is taken over without a notice.
   asInitiator(backend, { remark: '改停北侧' });
-  await scanAsset(phone);
+  await scanVehicle(phone, trailerId);
   await phone.expectText('备注：改停北侧');
   await expect(notice(phone)).toHaveCount(0);
   await phone.screenshot('trailers/bind');
