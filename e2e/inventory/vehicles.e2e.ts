@@ -103,6 +103,7 @@ test('a refused claim stays on the list; an accepted one opens the form', async 
   await phone.expectRoute('CheckCarTrailerInventory');
   await expect(field(phone, 'carTrailerId')).toContainText('皖K9127挂');
   await expect(field(phone, 'hubNum')).toBeVisible();
+  await phone.settle();
   expect(backend.sent(`${API}/checkInventoryCarTrailer`)).toEqual([{ id: '4', carTrailerId: '皖K9127挂' }]);
 });
 

@@ -15,7 +15,6 @@ test.beforeEach(({ backend }) => {
 
 test('a window begins and ends while the app is open', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
-  await phone.settle();
   await phone.expectRoute('Home');
 
   await phone.jump(HOUR);
@@ -32,7 +31,6 @@ test('a window begins and ends while the app is open', async ({ signIn, backend 
 
 test('a window holds across a restart with the server down, and costs no sign-in', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
-  await phone.settle();
   await phone.jump(HOUR);
 
   const comeBack = backend.faults.drop(ALL);

@@ -27,7 +27,7 @@ export function testEachRoute(body: (visit: Visit) => Promise<void>) {
       const floor = floorUnder(steps);
       const phone = await (role ? signIn(role) : startApp());
       await phone.firstRoute();
-      await phone.settle();
+      if (!role) await phone.settle();
 
       async function arrive(justBefore?: () => void) {
         await dismissAlerts(phone);

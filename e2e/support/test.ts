@@ -13,7 +13,7 @@ interface Fixtures {
   backend: Backend;
   /** A phone on which nobody is signed in. */
   startApp(options?: PhoneOptions): Promise<Phone>;
-  /** A phone that shows that user's home screen. Call it again for a second phone. */
+  /** A phone that shows that user's home screen, loaded. Call it again for a second phone. */
   signIn(role?: Role, options?: PhoneOptions): Promise<Phone>;
 }
 
@@ -45,6 +45,7 @@ export const test = base.extend<Fixtures>({
     await use(async (role = 'driver', options = {}) => {
       const phone = await startApp({ ...options, storage: { ...signedInStorage(backend, role), ...options.storage } });
       await phone.firstRoute();
+      await phone.settle();
       return phone;
     });
   },

@@ -31,6 +31,7 @@ test('an external driver starts and ends a transport through its checks, which c
   await phone.tap('开始运输');
   await phone.answerAlert('确认开始运输', '确认');
   await phone.expectRoute('CarCheck');
+  await phone.settle();
   expect(backend.sent('/api/App/updateStartShipping')).toEqual([{ orderId: ORDER.external }]);
   expect(backend.sent('/api/App/updateAuditStatus')).toEqual([{ orderId: ORDER.external }]);
   expect(backend.sent('/api/carCheck/selectByOrderAndCheckType')).toEqual([]);

@@ -33,8 +33,6 @@ test('a driver without a task reads the notice and is offered what remains for h
   state.orders = state.orders.filter((order) => order.transportFinishTime);
   backend.use(noticeState).notices.我的任务 = { id: 2, title: '沪昆高速夜间封闭' };
   const phone = await signIn('driver');
-  // The answer about the home notice would take the task notice away.
-  await phone.settle();
   await phone.open('NewMineTask');
   await phone.expectText('任务公告', '沪昆高速夜间封闭');
   await phone.tap('关闭');

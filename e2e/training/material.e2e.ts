@@ -38,6 +38,7 @@ test('a document is read for three minutes, with a warning when idle, and signed
   await phone.tap('签名');
   await sign(phone);
   await phone.expectText('已签名');
+  await phone.settle();
   expect(backend.sent(REPORT)).toContainEqual({ ...ONLINE, signPic: course.signPic, studyStatus: 'FINISHED' });
 });
 
@@ -50,6 +51,7 @@ test('a signed document leads to its assessment, which outlasts a refusal', asyn
   await phone.tap('签名');
   await sign(phone);
   await phone.expectRoute('Assessment');
+  await phone.settle();
   expect(backend.sent(REPORT)).toContainEqual({ ...ONLINE, signPic: course.signPic });
 
   const relent = backend.faults.refuse(SUBMIT, '系统繁忙');

@@ -85,7 +85,6 @@ test('an unsigned job-risk notice shows on the next return, is read for 15 secon
   const { unsigned } = backend.use(inductionState);
   unsigned.add('driver01');
   const phone = await signIn('driver');
-  await phone.settle();
   await phone.tap('我的');
   await phone.wait(20_000);
   await phone.tap('工作台');

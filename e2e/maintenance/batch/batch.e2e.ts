@@ -16,7 +16,6 @@ const inProgress = { carId: '沪DC3915', batchRepairName: '夏季空调检修' }
 
 test('a provider scans a vehicle, photographs an item and reports the repair', async ({ signIn, backend }) => {
   const phone = await signIn('service');
-  await phone.settle();
   await phone.tap('批量维修');
   await phone.expectSent('/api/carRepair/service/updateReceive', { serviceId: servicerId });
   await phone.tap('扫码维修');
