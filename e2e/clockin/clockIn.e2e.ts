@@ -81,6 +81,8 @@ test('a site code must be fresh and of this site, and needs no fence', async ({ 
     await phone.control('showQrCode', code);
     await expect(phone.alert).toContainText(refusal);
     await phone.control('showNothing');
+    // A second reading of the code may be under way, and raise the alert again.
+    await phone.settle();
     await phone.answerAlert(refusal);
   }
   await phone.control('showQrCode', siteCode(hefei, backend.clock.time(1, 'minute')));

@@ -26,6 +26,7 @@ test('a trailer is reported on the road, with its tractor', async ({ signIn }) =
   await phone.control('showQrCode', vehicleCode('皖KM6638'));
   await expect(phone.alert).toBeVisible();
   await phone.control('showNothing');
+  await phone.settle();
   await phone.answerAlert('非vava服务车辆，请联系车队或其他供应商');
   await scanVehicle(phone, '沪K8216挂');
   await describeFault(phone, '轮胎爆胎');

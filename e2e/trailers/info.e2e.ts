@@ -43,6 +43,7 @@ test("a tractor's code is refused, and the search finds the trailer", async ({ s
   await phone.control('showQrCode', vehicleCode(tractors[0].id));
   await expect(phone.alert).toBeVisible();
   await phone.control('showNothing');
+  await phone.settle();
   await phone.answerAlert('请扫车挂二维码');
   await pickVehicle(phone, trailers[0].id);
   await phone.expectRoute('TrailerInfo');
