@@ -316,5 +316,6 @@ async function workOnceIdle() {
       port2.postMessage(null);
     });
   }
-  return window.browserWork;
+  // The benchmark times pages that were started without the tracker.
+  return window.browserWork ?? { started: 0, pending: [] };
 }

@@ -1,7 +1,7 @@
 declare global {
   interface Window {
     /** `pending` holds the address of each request, and the name of each other job. */
-    browserWork: { started: number; pending: string[] };
+    browserWork?: { started: number; pending: string[] };
   }
 }
 
@@ -10,7 +10,7 @@ declare global {
  * decoding and encoding a picture. With a `lag`, each of these, and each request, takes up to that much longer.
  */
 export function trackBrowserWork(lag: number) {
-  const work: Window['browserWork'] = { started: 0, pending: [] };
+  const work = { started: 0, pending: [] as string[] };
   window.browserWork = work;
 
   // Unlike a timer, a posted task is not under the test's clock.
