@@ -21,6 +21,8 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   const form = useRef<QuickFormHandle<CheckValues>>(null);
   const state = useModel(model, (all) => all);
   const { queryInfo: task, photoList, inventoryImgRange } = state;
+  // The task overwrites the fields, so nothing may be entered before it is there.
+  const loading = useLoading(model, 'fetchCarTrailerInventoryById');
   const saving = useLoading(model, 'updateInventory');
   // Until a scanned plate has been checked, the form shows it over another vehicle's task.
   const checking = useLoading(model, 'checkInventoryCarTrailer');
@@ -50,7 +52,7 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   }, [photoList, inventoryImgRange]);
 
   return (
-    <AdvanceTemplateLayout title="车辆盘点" cardTitle={task.status?.value}>
+    <AdvanceTemplateLayout title="车辆盘点" cardTitle={task.status?.value} loading={loading}>
       <QuickForm
         ref={form}
         data={fields}

@@ -25,7 +25,7 @@ export default function AnnualDetailScreen({ navigation, route }: ScreenProps<'A
   const id = isNew ? undefined : route.params.id;
   const form = useXForm<AnnualValues>(() => (isNew ? NEW_VALUES : {}));
 
-  const { data: record } = useQuery({ ...detailQuery(id), enabled: !isNew });
+  const { data: record, isLoading } = useQuery({ ...detailQuery(id), enabled: !isNew });
   useEffect(() => {
     if (record !== undefined) form.setValues(recordValues(record));
   }, [record, form]);
@@ -40,7 +40,7 @@ export default function AnnualDetailScreen({ navigation, route }: ScreenProps<'A
   });
 
   return (
-    <ScreenRoot title={titleMap[type]}>
+    <ScreenRoot title={titleMap[type]} loading={isLoading}>
       <ScrollView>
         {isNew ? null : (
           <Text style={[styles.white, styles.number]}>{`年审单编码：${record?.inspectionNo ?? ''}`}</Text>
