@@ -93,6 +93,19 @@ export const isSameEnum = (received: unknown, expected: EnumRecord) =>
   received.name === expected.name &&
   received.value === expected.value;
 
+/** An enum value as an answer may hold it: the whole record, or only its key (a number or its text) or its name. */
+export type LooseEnum = Partial<EnumRecord> | number | string | null | undefined;
+
+/** Whether the received value, in whichever shape it came, stands for that one. */
+export const isEnumValue = (received: LooseEnum, { key, name }: Pick<EnumRecord, 'key' | 'name'>) =>
+  (typeof received === 'object' ? [received?.key, received?.name] : [received]).some(
+    (part) => part === name || String(part) === String(key),
+  );
+
+/** A missing value is neither yes nor no. */
+export const isYes = (received: LooseEnum) => isEnumValue(received, WHETHER_YES);
+export const isNo = (received: LooseEnum) => isEnumValue(received, WHETHER_NO);
+
 /** Yes or no, as a request body spells it. */
 export type Whether = 'WHETHER_YES' | 'WHETHER_NO';
 export const toWhether = (flag: boolean): Whether => (flag ? 'WHETHER_YES' : 'WHETHER_NO');

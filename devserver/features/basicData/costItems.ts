@@ -13,8 +13,8 @@ const costItem = (id: number, costItemName: string, photos: string[], unit?: str
   unitPriceInfo: { unit: unit && `元/${unit}` },
   annexConfigList: photos.map((name) => ({
     annexName: name.replace('?', ''),
-    needUpload: yesNo(!name.endsWith('?')),
-    needWatermark: yesNo(name !== '违法详情'),
+    needUpload: yesNo(!name.endsWith('?')).key,
+    needWatermark: yesNo(name !== '违法详情').key,
   })),
 });
 

@@ -1,4 +1,4 @@
-import type { EnumGroups, EnumRecord } from '../enums';
+import type { EnumGroups, EnumRecord, LooseEnum } from '../enums';
 import { bareList, postForm, postJson } from '../http/endpoints';
 
 export interface Car {
@@ -61,7 +61,7 @@ export interface CostItemConfig {
   costItemName: string;
   numberInfo?: { unit?: string | null } | null;
   unitPriceInfo?: { unit?: string | null } | null;
-  annexConfigList?: { annexName: string; needUpload?: EnumRecord | null; needWatermark?: EnumRecord | null }[] | null;
+  annexConfigList?: { annexName: string; needUpload?: LooseEnum; needWatermark?: LooseEnum }[] | null;
   [flag: string]: unknown;
 }
 

@@ -1,4 +1,4 @@
-import { WHETHER_NO_KEY, WHETHER_YES_KEY } from '@/core/enums';
+import { isNo, isYes } from '@/core/enums';
 import type { PhotoTileField } from '@/forms/FormFieldItem';
 import { settings } from '@/platform/settings';
 import { FUEL_ITEM, isFineItem } from '../rules';
@@ -24,12 +24,12 @@ export function renderFileForm({ queryInfo, currenCost, config, needsPumpPhoto, 
   const rows = (config?.annexConfigList ?? []).map(
     ({ annexName, needUpload, needWatermark }, index): PhotoTileField => {
       const isPump = currenCost === FUEL_ITEM && annexName === '加油机照片';
-      const required = isPump ? needsPumpPhoto : needUpload?.key === WHETHER_YES_KEY;
+      const required = isPump ? needsPumpPhoto : isYes(needUpload);
       return {
         name: annexKey(index),
         label: annexName,
         type: 'upload',
-        uploadNeedMark: needWatermark?.key !== WHETHER_NO_KEY,
+        uploadNeedMark: !isNo(needWatermark),
         rules: { required: required && `${annexName}不能为空` },
         initValue: queryInfo[annexKey(index)],
       };
