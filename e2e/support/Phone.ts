@@ -32,6 +32,12 @@ const POLL = { intervals: [20, 50, 100] };
 /** `LAG=300` holds up each request and each piece of the browser's own work by up to that many milliseconds. */
 const LAG = Number(process.env.LAG ?? 0);
 const PHOTO = join(__dirname, 'photo.jpg');
+/** Android's status bar and three-button bar, which lie over the app. */
+export const SYSTEM_BARS = { top: 32, bottom: 48 };
+const DRAWN_BARS = `html::after {
+  content: ''; position: fixed; inset: 0; z-index: 2147483647;
+  border: solid rgb(0 0 0 / 25%); border-width: ${SYSTEM_BARS.top}px 0 ${SYSTEM_BARS.bottom}px;
+}`;
 
 /** The app in one browser page, with the words that journeys are written in. */
 export class Phone {
@@ -56,6 +62,8 @@ export class Phone {
     if (environment) await this.changeEnvironment(environment);
     await this.page.clock.install({ time: this.backend.clock.now().toDate() });
     await this.prepare(options);
+    const browser = await this.page.context().newCDPSession(this.page);
+    await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: SYSTEM_BARS });
     await this.page.addInitScript(trackBrowserWork, LAG);
     if (LAG > 0)
       await this.page.context().route('**', (route) => sleep(Math.random() * LAG).then(() => route.fallback()));
@@ -234,7 +242,7 @@ export class Phone {
 
   async screenshot(name: string, folder = SHOTS) {
     await this.settle();
-    await this.page.screenshot({ path: join(folder, `${name}.png`) });
+    await this.page.screenshot({ path: join(folder, `${name}.png`), style: DRAWN_BARS });
   }
 
   private finishWork() {
