@@ -1,4 +1,5 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
+import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { driverAttendance } from '../model';
 import { useRecords } from '../records/useRecords';
 import { LEAVE_KINDS } from './kinds';
@@ -13,7 +14,7 @@ export function LeaveTabView(props: Omit<LeaveFormProps, 'onAccepted'>) {
 
   // A photo group writes what it first shows back into the model. So a form is drawn only after the one before it,
   // on this tab or another, has been cleared away.
-  useLayoutEffect(() => {
+  useBeforePaint(() => {
     const resetData = () => driverAttendance.resetState(count, message, 'uploadedIdx', 'reportUploadedIdx');
     setClearedRound(round);
     return resetData;

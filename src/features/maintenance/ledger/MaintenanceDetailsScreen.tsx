@@ -1,4 +1,5 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
+import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading } from '@/core/store/hooks';
@@ -14,7 +15,7 @@ export default function MaintenanceDetailsScreen({ route }: ScreenProps<'Mainten
 
   // The form is built only on an emptied model, where a card's "提报" may have left its report.
   const [cleared, setCleared] = useState<{ id: typeof id }>();
-  useLayoutEffect(() => {
+  useBeforePaint(() => {
     void maintenanceDetails.clearLedger();
     if (id) void maintenanceDetails.getMaintainReportDetail({ id });
     void maintenanceDetails.getUserServicerAndZones();
