@@ -34,7 +34,8 @@ export const maintainReportEndpoints = defineEndpoints(({ json, form, none, use,
     if (body.id === undefined) reports.unshift({ id, isGreasing, maintainReportStatus: DRAFT });
     const held = byId(reports, id);
     if (held.maintainReportStatus === AUDITING) refuse('该台账已提报，不能修改');
-    const items = body.accountMaintainDetails?.map((item, index) => ({ ...item, id: id * 100 + index, accountNo }));
+    let itemId = Math.max(id * 100 - 1, ...(held.accountMaintainDetails ?? []).map((item) => Number(item.id)));
+    const items = body.accountMaintainDetails?.map((item) => ({ ...item, id: item.id ?? ++itemId, accountNo }));
     return Object.assign(held, body, { id, accountNo, accountMaintainDetails: items });
   }
 

@@ -1,4 +1,5 @@
-import { REPORT } from '../../../devserver/features/maintenance/reportState';
+import { REPORT, reportState } from '../../../devserver/features/maintenance/reportState';
+import { trailers } from '../../../devserver/fleet/vehicles';
 import { choose, search } from '../../support/formSteps';
 import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
@@ -71,7 +72,7 @@ test('a new ledger with an own part is inserted once, by its first photo, and th
     servicerSiteName: '青浦维修站',
     accountMaintainDetails: [
       {
-        id: 3500,
+        id: 3501,
         accountNo: 'TZ26060035',
         serviceContent: '更换机油',
         totalCost: 35.5,
@@ -116,6 +117,54 @@ test('deleting a form after a background save removes its item and no other', as
   await phone.expectRoute('Maintenance');
   expect(backend.sent(`${REPORTS}/update`)).toMatchObject([
     { cost: 120.1, accountMaintainDetails: [{ id: 3501, serviceContent: '例行保养' }] },
+  ]);
+});
+
+test('a form stays with its item when the ledger is read back in another order', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('MaintenanceDetails', { id: REPORT.draft });
+  await phone.expectText('总计费用：380.50 元');
+  await phone.tap('+添加维保项');
+  // The corrected nature keeps the field of the after photos on screen.
+  await fillItem(phone, '例行保养', '维修', '100');
+  await choose(phone, '业务性质', '保养');
+  const answer = backend.faults.hang(`${REPORTS}/selectPage`);
+  await phone.pick('添加照片');
+  await phone.expectToast('保存成功');
+  backend.use(reportState).reports[0]?.accountMaintainDetails?.reverse();
+  answer();
+  await expect.poll(() => backend.sent(`${REPORTS}/selectDetail`)).toHaveLength(2);
+  await phone.fill('费用', '110');
+  await confirmItems(phone);
+  await phone.tap('保存');
+  await phone.expectRoute('Maintenance');
+  expect(backend.sent(`${REPORTS}/update`).at(-1)).toMatchObject({
+    cost: 490.5,
+    accountMaintainDetails: [
+      { id: 102, serviceContent: '例行保养', totalCost: 110 },
+      { id: 101, serviceContent: '清洗燃油系统' },
+      { id: 100, serviceContent: '更换后桥刹车片' },
+    ],
+  });
+});
+
+test('a ledger changed to a trailer is refused until its item has given up the own parts', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('service');
+  await phone.open('MaintenanceDetails', { id: REPORT.draft });
+  await phone.expectText('总计费用：380.50 元');
+  await search(phone, '车牌号', trailers[0].id);
+  await phone.tap('保存');
+  await phone.expectToast('挂车不能使用澜驰配件，请修改维保项【更换后桥刹车片】');
+  await phone.screenshot('maintenance-trailer');
+  await phone.tap(phone.page.getByRole('button', { name: '更换后桥刹车片' }));
+  await confirmItems(phone);
+  await phone.tap('保存');
+  await phone.expectRoute('Maintenance');
+  expect(backend.sent(`${REPORTS}/update`)).toMatchObject([
+    { carTrailerId: trailers[0].id, accountMaintainDetails: [{ id: 100, materialDetailList: [] }, { id: 101 }] },
   ]);
 });
 

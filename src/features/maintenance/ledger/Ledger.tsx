@@ -77,8 +77,7 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
         <Text style={styles.heading}>维保项:</Text>
         {items.map((item, position) => (
           <MaintenanceItems
-            // biome-ignore lint/suspicious/noArrayIndexKey: an item has no id until it is saved
-            key={position}
+            key={item.itemKey}
             item={item}
             isView={isView}
             onPress={() => maintenanceDetails.setAccountMaintainFormData({ detail: item, drawIndex: position })}

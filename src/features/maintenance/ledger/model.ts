@@ -10,7 +10,7 @@ import * as api from '../reports/api';
 import { maintenance } from '../reports/model';
 import type { MaintainItem, MaintainReport, MaintainReportBody, Servicer } from '../reports/types';
 import { idNameOption } from '../shared/idName';
-import { type ItemTotals, keepPendingMarks } from './rules';
+import { type ItemTotals, keepLocalMarks } from './rules';
 
 export const LedgerStatus = { editable: 0, readOnly: 1 } as const;
 export const DrawerMode = { add: 0, edit: 1 } as const;
@@ -43,7 +43,7 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
     let visit = beginVisit();
 
     function hold({ accountMaintainDetails: items, ...dataSource }: MaintainReport) {
-      update({ dataSource, accountMaintainDetails: keepPendingMarks(items ?? [], getState().accountMaintainDetails) });
+      update({ dataSource, accountMaintainDetails: keepLocalMarks(items ?? [], getState().accountMaintainDetails) });
     }
 
     const reloadList = () => maintenance.getIncompleteMaintainReportList({ isRefresh: true, pageSize: 10, page: 1 });

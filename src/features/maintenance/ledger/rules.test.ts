@@ -1,5 +1,5 @@
 import type { MaintainItem, MaterialDetail } from '../reports/types';
-import { backFillArea, itemsRefusal, mileageError, switchSite } from './rules';
+import { backFillArea, itemsRefusal, keepLocalMarks, mileageError, switchSite } from './rules';
 
 const own = (fields: MaterialDetail = {}): MaterialDetail => ({ ifOwnMat: 12301, matId: 1, number: '1', ...fields });
 const item = (...materialDetailList: MaterialDetail[]): MaintainItem => ({ materialDetailList });
@@ -34,4 +34,22 @@ test('only own parts without an area are given the area of the report', () => {
   const filled = backFillArea([item(own(), own({ warehouseArea: '' }), {})], 'A') ?? [];
   expect(filled).toEqual([item(own({ warehouseArea: 'A' }), own({ warehouseArea: '' }), {})]);
   expect(backFillArea(filled, 'A')).toBeNull();
+});
+
+test('reloaded items are known again by content or id, in whatever order they come', () => {
+  const held: MaintainItem[] = [
+    { itemKey: -1, id: 1, serviceContent: '补胎', ownMatFlag: 'WHETHER_YES' },
+    { itemKey: -2, id: 2, serviceContent: '补胎' },
+    { itemKey: -3, serviceContent: '换灯', totalCost: 30 },
+    { itemKey: -4, serviceContent: '换灯', totalCost: 40 },
+  ];
+  const reloaded = [
+    { id: 4, serviceContent: '换灯', totalCost: '40.00' },
+    { id: 3, serviceContent: '换灯', totalCost: '30.00' },
+    { id: '2', serviceContent: '补胎' },
+    { id: 1, serviceContent: '补胎（后轮）' },
+  ];
+  const items = keepLocalMarks(reloaded, held);
+  expect(items.map(({ itemKey }) => itemKey)).toEqual([-4, -3, -2, -1]);
+  expect(itemsRefusal(items)).toBe('请重新选择维保项【补胎（后轮）】中的澜驰配件');
 });

@@ -58,17 +58,59 @@ const hasInvalidQelProductDetail = (items: readonly MaintainItem[]) =>
 const awaitsOwnParts = (item: MaintainItem | undefined) =>
   item?.ownMatFlag === 'WHETHER_YES' && !materialsOf(item).some(isOwnMaterial);
 
-const getOwnMatPendingLabels = (items: readonly MaintainItem[]) =>
-  items.flatMap((item, position) => (awaitsOwnParts(item) ? [labelOf(item, position)] : []));
+const labelsWhere = (items: readonly MaintainItem[], test: (item: MaintainItem) => boolean) =>
+  items.flatMap((item, position) => (test(item) ? [labelOf(item, position)] : []));
 
-/** The server does not know which items wait for own parts, so the reloaded items take that from the held ones. */
-export const keepPendingMarks = (reloaded: readonly MaintainItem[], held: readonly MaintainItem[]) =>
-  reloaded.map(
-    (item, position): MaintainItem => (awaitsOwnParts(held[position]) ? { ...item, ownMatFlag: 'WHETHER_YES' } : item),
+const getOwnMatPendingLabels = (items: readonly MaintainItem[]) => labelsWhere(items, awaitsOwnParts);
+
+let lastItemKey = 0;
+export const createItemKey = () => ++lastItemKey;
+
+type Likeness = (one: MaintainItem, other: MaintainItem) => boolean;
+
+const contentOf = (item: MaintainItem) =>
+  [
+    item.serviceContent?.trim(),
+    item.carCostApplyConfigName,
+    round(item.totalCost),
+    beforePhotoIds(item),
+    afterPhotoIds(item),
+  ].join('|');
+const sameId: Likeness = (one, other) => one.id != null && String(one.id) === String(other.id);
+const sameContent: Likeness = (one, other) => contentOf(one) === contentOf(other);
+
+/** The surest first. A new item has no id to go by, and what is left at the end is paired in order. */
+const LIKENESSES: Likeness[] = [(...pair) => sameId(...pair) && sameContent(...pair), sameContent, sameId, () => true];
+
+/**
+ * The server lists the items in an order of its own, and knows neither their keys nor which of them wait for own
+ * parts: each reloaded item takes both from the held item that it is.
+ */
+export function keepLocalMarks(reloaded: readonly MaintainItem[], held: readonly MaintainItem[]) {
+  const unpaired = [...held];
+  const formers = new Map<MaintainItem, MaintainItem | undefined>();
+  for (const isLike of LIKENESSES) {
+    for (const item of reloaded.filter((other) => !formers.has(other))) {
+      const place = unpaired.findIndex((other) => isLike(item, other));
+      if (place >= 0) formers.set(item, unpaired.splice(place, 1)[0]);
+    }
+  }
+  return reloaded.map(
+    (item): MaintainItem => ({
+      ...item,
+      itemKey: formers.get(item)?.itemKey ?? createItemKey(),
+      ...(awaitsOwnParts(formers.get(item)) && { ownMatFlag: 'WHETHER_YES' }),
+    }),
   );
+}
 
 /** Why the items cannot be sent. A background save lets an item wait for its own parts. */
-export function itemsRefusal(items: readonly MaintainItem[], { implicit = false } = {}) {
+export function itemsRefusal(items: readonly MaintainItem[], { implicit = false, isTrailer = false } = {}) {
+  const barred = labelsWhere(
+    items,
+    (item) => materialsOf(item).some(isOwnMaterial) || (!implicit && awaitsOwnParts(item)),
+  );
+  if (isTrailer && barred.length > 0) return `挂车不能使用澜驰配件，请修改维保项【${barred.join('、')}】`;
   if (hasInvalidQelProductDetail(items)) return INCOMPLETE_PRODUCTS;
   const pending = implicit ? [] : getOwnMatPendingLabels(items);
   return pending.length > 0 ? chooseAgain(pending) : undefined;
@@ -101,7 +143,8 @@ export function backFillArea(items: readonly MaintainItem[], warehouseArea: stri
   );
 }
 
-const stripLocalFlag = (items: readonly MaintainItem[]) => items.map(({ ownMatFlag: _, ...item }) => item);
+const stripLocalFlag = (items: readonly MaintainItem[]) =>
+  items.map(({ ownMatFlag: _flag, itemKey: _key, ...item }) => item);
 
 export function ledgerBody(
   values: LedgerValues,

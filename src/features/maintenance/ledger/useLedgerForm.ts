@@ -3,6 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { useDeepEqualSelector } from '@/components/hooks/useDeepEqualSelector';
 import { useModel } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/store';
+import { isTrailerNumber } from '@/features/tasks/rules';
 import { toast } from '@/platform/toast';
 import { reportValues } from '../reports/reportFields';
 import { splitIdName } from '../shared/idName';
@@ -61,7 +62,7 @@ export function useLedgerForm() {
     report,
     hasSite: Boolean(siteId),
     stock: {
-      isTrailer: Boolean(plate?.includes('挂')),
+      isTrailer: isTrailerNumber(plate),
       warehouseArea,
       stationMissingStorageZone: Boolean(zone) && !warehouseArea,
     },

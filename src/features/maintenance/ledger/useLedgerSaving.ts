@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isTrailerNumber } from '@/features/tasks/rules';
 import { toast } from '@/platform/toast';
 import type { OpenedReport } from '../reports/types';
 import { maintenanceDetails } from './model';
@@ -15,7 +16,7 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
   async function buildBody(implicit = false) {
     if (!(await form.trigger())) return null;
     const { accountMaintainDetails: items, dataSource: report, userServicerAndZones } = maintenanceDetails.getState();
-    const refusal = itemsRefusal(items, { implicit });
+    const refusal = itemsRefusal(items, { implicit, isTrailer: isTrailerNumber(form.getValues('carTrailerId')) });
     if (refusal) {
       toast.error(refusal);
       return null;

@@ -44,6 +44,8 @@ export interface MaintainItem {
   afterPhotos?: AfterPhoto[] | null;
   /** Lives on the phone only. */
   ownMatFlag?: OwnMatFlag;
+  /** Its identity on the phone, which it has before the server gives it an `id` and keeps through every reload. */
+  itemKey?: number;
 }
 
 export interface AfterPhoto {

@@ -74,8 +74,8 @@ export function AddRepair({ isView, warehouseArea, stationMissingStorageZone, ..
       onCostChangeText: (text) => items.onCostChangeText(key, text),
       onCarCostApplyConfigOk: (value) =>
         changeDraft(key, (held) => ({ ...held, nature: splitIdName(value).name || held.nature })),
-      onPhotoChange: items.onPhotoChange,
-      deleteForm: () => items.deleteForm(key),
+      onPhotoChange: (fileIds, name) => items.onPhotoChange(draft, fileIds, name),
+      deleteForm: () => items.deleteForm(draft),
     });
 
   return (

@@ -40,6 +40,7 @@ test('a changed product and quantity are what the item opens with next time', ()
 test("a trailer's item loses its own parts and costs what was typed; unfinished photos are left out", () => {
   expect(store(openDraft(0, stored, true))).toEqual({
     id: 4,
+    itemKey: expect.any(Number),
     serviceContent: '保养',
     carCostApplyConfigId: 32,
     carCostApplyConfigName: '保养',

@@ -4,12 +4,14 @@ import { finishedFileIds, type UploadValue } from '@/media/finishedFileIds';
 import { isOwnMaterial } from '../../reports/ownParts';
 import type { MaintainItem, MaterialDetail, OwnMatFlag } from '../../reports/types';
 import { idNameOption, splitIdName } from '../../shared/idName';
-import { hasQuantity, materialsCost, materialsOf } from '../rules';
+import { createItemKey, hasQuantity, materialsCost, materialsOf } from '../rules';
 import { emptyProductRow, loadedProductRow, type ProductRow, toOwnMaterial } from './productRows';
 
 /** What the drawer holds of one item form beside its fields. */
 export interface Draft {
   key: number;
+  /** The item that the form stands for, once the ledger holds it. */
+  itemKey: number;
   /** The name of the chosen business nature. */
   nature: string;
   ownMatFlag: OwnMatFlag;
@@ -34,7 +36,8 @@ export function openDraft(key: number, item: MaintainItem = {}, isTrailer = fals
   const rows = materialsOf(item).filter(isOwnMaterial).map(loadedProductRow);
   const answer = item.ownMatFlag ?? toWhether(rows.length > 0);
   const ownMatFlag = isTrailer ? 'WHETHER_NO' : answer;
-  return withAnswer({ key, nature: item.carCostApplyConfigName ?? '', ownMatFlag, rows }, ownMatFlag);
+  const itemKey = item.itemKey ?? createItemKey();
+  return withAnswer({ key, itemKey, nature: item.carCostApplyConfigName ?? '', ownMatFlag, rows }, ownMatFlag);
 }
 
 /** An item keeps its business nature even when the server no longer offers it. */
@@ -61,6 +64,7 @@ export function toItem(
     ...chosenRows(draft).map((row) => toOwnMaterial(row, products)),
   ];
   return {
+    itemKey: draft.itemKey,
     serviceContent: values.serviceContent,
     totalCost: draft.ownMatFlag === 'WHETHER_YES' ? materialsCost(materialDetailList) : Number(values.totalCost),
     carCostApplyConfigId: Number(nature.id),

@@ -13,11 +13,10 @@ import { workPhotoSettings } from '../../shared/workPhotoSettings';
 import { afterPhotoIds, beforePhotoIds } from '../rules';
 import { type Draft, natureOption } from './drafts';
 
-export type PhotoKind = 'maintenanceBefore' | 'maintenanceAfter' | 'upkeepAfter';
+export type PhotoName = 'beforePhotos' | 'afterPhotos';
 
 interface PhotoField {
-  kind: PhotoKind;
-  name: 'beforePhotos' | 'afterPhotos';
+  name: PhotoName;
   title: string;
   /** Stands above the field that is required. */
   guidance?: string[];
@@ -34,16 +33,14 @@ const DRUM_SIZES = '机油一桶18L，变速箱油一桶18L，防冻液一桶9L�
 const PHOTO_FIELDS: Partial<Record<string, PhotoField[]>> = {
   维修: [
     {
-      kind: 'maintenanceBefore',
       name: 'beforePhotos',
       title: '维修前照片，最多30张',
       guidance: [...SUBJECTS, '7、维修结算单照片（需要司机签字确认）', `8、${ISSUE_UNITS}`, `9、${DRUM_SIZES}`],
     },
-    { kind: 'maintenanceAfter', name: 'afterPhotos', title: '维修后照片，最多30张' },
+    { name: 'afterPhotos', title: '维修后照片，最多30张' },
   ],
   保养: [
     {
-      kind: 'upkeepAfter',
       name: 'afterPhotos',
       title: '保养后照片',
       guidance: [
@@ -77,7 +74,7 @@ interface Settings {
   productTable: ReactNode;
   onCostChangeText(text: string): void;
   onCarCostApplyConfigOk(value: unknown): void;
-  onPhotoChange(fileIds: string[], kind: PhotoKind): void;
+  onPhotoChange(fileIds: string[], name: PhotoName): void;
   deleteForm(): void;
 }
 
@@ -143,7 +140,7 @@ export function formItems(draft: Draft, { item = {}, isView, ...form }: Settings
         initValue: photos[field.name],
         disabled: isView,
         rules: field.guidance && { required: '照片不能为空' },
-        onValueChange: (fileIds) => form.onPhotoChange(fileIds, field.kind),
+        onValueChange: (fileIds) => form.onPhotoChange(fileIds, field.name),
       }),
     ),
   ];

@@ -12,7 +12,7 @@ import { DrawerMode, maintenanceDetails } from '../model';
 import { INCOMPLETE_PRODUCTS } from '../rules';
 import type { InTurn } from '../useTurns';
 import { type Draft, type ItemValues, lacksProducts, openDraft, toItem } from './drafts';
-import type { PhotoKind } from './formItems';
+import type { PhotoName } from './formItems';
 
 const CONFIRM_PAUSE = 600;
 
@@ -37,9 +37,7 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
   const [isConfirming, setConfirming] = useState(false);
   const forms = useRef<MultiItemFormsHandle<ItemValues>>(null);
   const latest = useLatest({ drafts, products });
-  /** The keys of the forms whose items the ledger holds, in their order from `drawIndex` on. */
-  const storedKeys = useRef(edited ? [firstKey] : []);
-  const lastPhotos = useRef<Partial<Record<PhotoKind, string[]>>>({});
+  const lastPhotos = useRef(new Map<string, string[]>());
 
   useEffect(() => () => maintenanceDetails.resetState('accountMaintainFormData'), []);
 
@@ -73,8 +71,8 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
     }
     const items = [...maintenanceDetails.getState().accountMaintainDetails];
     for (const { draft, values } of filled) {
-      if (!storedKeys.current.includes(draft.key)) storedKeys.current.push(draft.key);
-      const position = Math.min(drawIndex + storedKeys.current.indexOf(draft.key), items.length);
+      const stored = items.findIndex(({ itemKey }) => itemKey === draft.itemKey);
+      const position = stored < 0 ? items.length : stored;
       const item = toItem(draft, values, { replaced: items[position], products: latest.current.products });
       items[position] = item;
       setTotal(draft.key, item.totalCost);
@@ -83,14 +81,9 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
     return true;
   }
 
-  function removeStoredItem(key: number) {
-    const place = storedKeys.current.indexOf(key);
-    if (place < 0) return;
-    storedKeys.current.splice(place, 1);
+  function removeStoredItem({ itemKey }: Draft) {
     const { accountMaintainDetails: items } = maintenanceDetails.getState();
-    maintenanceDetails.update({
-      accountMaintainDetails: items.filter((_, position) => position !== drawIndex + place),
-    });
+    maintenanceDetails.update({ accountMaintainDetails: items.filter((item) => item.itemKey !== itemKey) });
   }
 
   async function saveInBackground() {
@@ -130,19 +123,21 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
     addForm: () => setDrafts((held) => [...held, openDraft((held.at(-1)?.key ?? firstKey - 1) + 1)]),
 
     /** An edited item outlives its form; an added one does not. */
-    deleteForm(key: number) {
+    deleteForm(deleted: Draft) {
+      const { key } = deleted;
       setDrafts((held) => held.filter((draft) => draft.key !== key));
       if (edited) return;
       const { [key]: _, ...accountMaintainTotal } = maintenanceDetails.getState().accountMaintainTotal;
       maintenanceDetails.update({ accountMaintainTotal });
-      void inTurn(() => removeStoredItem(key));
+      void inTurn(() => removeStoredItem(deleted));
     },
 
     /** A photo field first reports the list that it starts with, which is no change. */
-    onPhotoChange(list: string[], kind: PhotoKind) {
-      const before = lastPhotos.current[kind];
+    onPhotoChange({ itemKey }: Draft, list: string[], name: PhotoName) {
+      const field = `${itemKey}/${name}`;
+      const before = lastPhotos.current.get(field);
       const ids = finishedFileIds(list);
-      lastPhotos.current[kind] = ids;
+      lastPhotos.current.set(field, ids);
       if (before && !isSameIdList(before, ids)) void inTurn(saveInBackground);
     },
   };
