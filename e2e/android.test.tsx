@@ -3,11 +3,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { currentRoute, navigationRef, reset } from '@/core/navigation/root';
 import { endSession } from '@/core/store/session';
 import { storage } from '@/platform/storage';
+import { CALL_LIMIT_MS } from '@/platform/timeLimit';
 import { App } from '@/shell/App';
 import { modalStack, stackPageData } from '@/shell/routes';
 import { Backend } from '../devserver/framework/Backend';
 import { DROPPED } from '../devserver/framework/Faults';
-import { FAILURES } from './support/failures';
+import { FAILURES, NEVER_ANSWERED } from './support/failures';
 import { floorUnder, loadSamples } from './support/samples';
 import { signedInStorage } from './support/signedInStorage';
 import { TEST_START } from './support/testStart';
@@ -86,6 +87,7 @@ for (const { feature, route, becomes, role, presses, path } of samples) {
       await arrive(() => {
         end = begin(backend.faults);
       });
+      if (condition === NEVER_ANSWERED) await act(async () => void jest.advanceTimersByTime(CALL_LIMIT_MS));
       expect({ condition, stray: strayTexts(screen.toJSON()) }).toEqual({ condition, stray: [] });
       end();
     }

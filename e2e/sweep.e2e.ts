@@ -1,4 +1,5 @@
-import { FAILURES } from './support/failures';
+import { CALL_LIMIT_MS } from '../src/platform/timeLimit';
+import { FAILURES, NEVER_ANSWERED } from './support/failures';
 import type { Phone } from './support/Phone';
 import { dismissAlerts, testEachRoute } from './support/sampleTest';
 import { expect, test } from './support/test';
@@ -11,6 +12,14 @@ const NOT_COVERED = ':not([aria-hidden="true"] *)';
 
 /** A drawer or dialog that the screen opened with may take a press before the screen itself does. */
 const BACK_PRESSES = 3;
+
+/** A screen may make a second call once its first has ended. */
+async function outlastCalls(phone: Phone) {
+  for (let call = 0; call < 2; call += 1) {
+    await phone.jump(CALL_LIMIT_MS);
+    await phone.settle();
+  }
+}
 
 async function expectUsable(phone: Phone) {
   const masks = phone.page.getByTestId('loading-mask').filter({ visible: true });
@@ -47,6 +56,7 @@ testEachRoute(async ({ phone, backend, route, leftBy, arrive }) => {
       await arrive(() => {
         end = begin(backend.faults);
       });
+      if (condition === NEVER_ANSWERED) await outlastCalls(phone);
       await expectUsable(phone);
       await expectWayBack(phone, route, leftBy);
       end();

@@ -28,6 +28,8 @@ type Files = Parameters<Locator['setInputFiles']>[0];
 const BUTTON_FREEZE = 2000;
 /** Longer than the debounce of a search and than React's delay before it reveals a screen that has just loaded. */
 const SETTLE_STEP = 350;
+/** So much time must not pass over a call that is being answered, or it may run into the app's time limit. */
+const LONG_TIME = 10_000;
 const POLL = { intervals: [20, 50, 100] };
 /** `LAG=300` holds up each request and each piece of the browser's own work by up to that many milliseconds. */
 const LAG = Number(process.env.LAG ?? 0);
@@ -162,13 +164,17 @@ export class Phone {
   }
 
   /** Lets time pass, firing every timer on the way. */
-  wait(milliseconds: number) {
-    return this.passTime('runFor', milliseconds);
+  async wait(milliseconds: number) {
+    for (let left = milliseconds; left > 0; left -= LONG_TIME) {
+      if (milliseconds >= LONG_TIME) await this.finishEveryonesWork();
+      await this.passTime('runFor', Math.min(left, LONG_TIME));
+    }
   }
 
   /** Skips time as a sleeping phone does: each timer that fell due fires once. */
-  jump(milliseconds: number) {
-    return this.passTime('fastForward', milliseconds);
+  async jump(milliseconds: number) {
+    if (milliseconds >= LONG_TIME) await this.finishEveryonesWork();
+    await this.passTime('fastForward', milliseconds);
   }
 
   /**
@@ -249,6 +255,10 @@ export class Phone {
     return expect
       .poll(async () => (await this.activity()).pending, { ...POLL, message: 'still under way' })
       .toEqual([]);
+  }
+
+  private finishEveryonesWork() {
+    return Promise.all(this.phones.map((phone) => phone.finishWork()));
   }
 
   /** What the page has begun and not finished, but for hanging calls, once its queued renders and effects have run. */

@@ -1,9 +1,13 @@
-const NETWORK_FAILURE = '网络请求失败，请检查网络后重试';
+import { TIMED_OUT } from '@/platform/timeLimit';
+
+export const NETWORK_FAILURE = '网络请求失败，请检查网络后重试';
+export const CANCELLED = '操作已取消';
 
 const TRANSLATIONS: readonly [pattern: RegExp, text: string][] = [
-  [/network request failed/i, NETWORK_FAILURE],
-  [/timeout|timed out/i, '请求超时，请稍后重试'],
-  [/abort/i, '操作已取消'],
+  // Android words a dropped connection "Software caused connection abort".
+  [/network request failed|connection abort/i, NETWORK_FAILURE],
+  [/timeout|timed out/i, TIMED_OUT],
+  [/abort/i, CANCELLED],
   // How the browser words a lost connection, and Android every failure, the two above included.
   [/failed to fetch|fetch failed/i, NETWORK_FAILURE],
   [/permission/i, '权限不足，请检查系统授权后重试'],

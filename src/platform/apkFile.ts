@@ -1,20 +1,15 @@
-import { File, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
+import { downloadToCache, type ReportBytes } from './download';
 
 /** A downloaded package. */
 export interface ApkFile {
   install(): Promise<void>;
 }
 
-export type ReportBytes = (received: number, total: number) => void;
-
 const FLAG_GRANT_READ_URI_PERMISSION = 1;
 
 export async function downloadApk(url: string, report: ReportBytes): Promise<ApkFile> {
-  const file = await File.downloadFileAsync(url, new File(Paths.cache, 'update.apk'), {
-    idempotent: true,
-    onProgress: ({ bytesWritten, totalBytes }) => report(bytesWritten, totalBytes),
-  });
+  const file = await downloadToCache(url, 'update.apk', { report });
   return {
     async install() {
       await startActivityAsync('android.intent.action.VIEW', {

@@ -1,9 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-
-export interface DownloadOptions {
-  headers?: Record<string, string>;
-  signal: AbortSignal;
-}
+import { type DownloadOptions, downloadToCache } from './download';
 
 const cached = (name: string) => new File(Paths.cache, name);
 
@@ -12,7 +8,7 @@ export const downloadCache = {
   /** Gives the HTTP status; the file is written only when that is a success. */
   async download(url: string, name: string, options: DownloadOptions): Promise<number> {
     try {
-      await File.downloadFileAsync(url, cached(name), { ...options, idempotent: true });
+      await downloadToCache(url, name, options);
       return 200;
     } catch (error) {
       // The status of a refused download comes only as part of the message.

@@ -1,3 +1,4 @@
+import { downloadBlob, HttpError } from './downloadBlob.web';
 import type { downloadCache as androidCache } from './downloadCache';
 
 const files = new Map<string, { content: Blob; uri: string }>();
@@ -5,12 +6,14 @@ const files = new Map<string, { content: Blob; uri: string }>();
 /** In a browser the cache lasts as long as the page. */
 export const downloadCache: typeof androidCache = {
   async download(url, name, options) {
-    const response = await fetch(url, options);
-    if (response.ok) {
-      const content = await response.blob();
+    try {
+      const content = await downloadBlob(url, options);
       files.set(name, { content, uri: URL.createObjectURL(content) });
+      return 200;
+    } catch (error) {
+      if (error instanceof HttpError) return error.status;
+      throw error;
     }
-    return response.status;
   },
 
   readStart: async (name, length) => files.get(name)?.content.slice(0, length).text() ?? null,

@@ -1,4 +1,5 @@
-import { File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
+import { downloadToCache } from './download';
 
 export const files = {
   /** The size in bytes of a local file; 0 when it does not exist yet. */
@@ -8,8 +9,7 @@ export const files = {
 
   /** Fetches a file into the app's cache and gives its local address. */
   async download(url: string, cacheName: string, headers?: Record<string, string>): Promise<string> {
-    const file = await File.downloadFileAsync(url, new File(Paths.cache, cacheName), { headers, idempotent: true });
-    return file.uri;
+    return (await downloadToCache(url, cacheName, { headers })).uri;
   },
 
   async remove(uri: string): Promise<void> {

@@ -24,7 +24,11 @@ interface Send {
   answer(answer: UploadAnswer): Promise<void>;
 }
 
-export const LOST_CONNECTION = { code: -1, message: '网络请求失败，请检查网络后重试' };
+export const LOST_CONNECTION = {
+  code: -1,
+  message: '网络请求失败，请检查网络后重试',
+  transportFailure: 'connection',
+} as const;
 export const stored = (id: string) => ({ code: 1, data: { id } });
 export const photo = (name: string): PickedAsset => ({ uri: `file:///${name}.jpg`, fileSize: 9 });
 

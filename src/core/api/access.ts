@@ -80,4 +80,8 @@ export const selectDriverQRCodeMessage = postJson<object, object>('/api/App/sele
 export const updateJgBindRegisterIdAndAlias = postForm<{ registerId: string }>(
   '/api/App/updateJgBindRegisterIdAndAlias',
 );
-export const updateJgRemoveAlias = postForm<{ registerId: string }>('/api/App/updateJgRemoveAlias');
+/** A sign-out waits for this call, and goes on whatever becomes of it. */
+export const updateJgRemoveAlias = postForm<{ registerId: string }>('/api/App/updateJgRemoveAlias', {
+  timeLimit: 3500,
+  silentError: true,
+});

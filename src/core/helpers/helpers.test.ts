@@ -19,6 +19,7 @@ test.each([
   ['fetch failed: Read timed out', '请求超时，请稍后重试'],
   ['NETWORK REQUEST FAILED', '网络请求失败，请检查网络后重试'],
   ['upload timed out', '请求超时，请稍后重试'],
+  ['fetch failed: Software caused connection abort', '网络请求失败，请检查网络后重试'],
   ['Aborted', '操作已取消'],
   ['Error 500', '提示'],
   [0, '提示'],

@@ -1,8 +1,11 @@
 export const SUCCESS = 1;
-/** Made by `request` itself when the call fails in transport or the answer is not JSON. */
-export const TRANSPORT_FAILURE = -1;
+/** The code of a transport failure, but also of some of the server's refusals: ask `isTransportFailure` which it is. */
+export const FAILED = -1;
 export const SIGN_IN_ENDED = -2;
 export const CAPTCHA_REQUIRED = -700;
+
+/** Why a call brought no answer. Unless it was never sent, it may still have reached the server. */
+export type TransportFailure = 'timeout' | 'connection' | 'cancelled' | 'unreadable';
 
 export interface ResponseEnvelope<Data = unknown> {
   code?: number;
@@ -15,6 +18,8 @@ export interface ResponseEnvelope<Data = unknown> {
   token?: string;
   /** The response headers by lower-case name, when the call asked for them. */
   map?: Partial<Record<string, string>>;
+  /** Only on the envelope that `request` makes when the server's did not arrive. */
+  transportFailure?: TransportFailure;
 }
 
 /** What a call resolves to; nothing when the HTTP status was a failure and the body named no business failure. */
@@ -33,18 +38,25 @@ export const isSuccess = <Data>(answer: Answer<Data>): answer is Success<Data> =
 export const hasData = <Data>(answer: Answer<Data>): answer is Success<Data> & { data: NonNullable<Data> } =>
   isSuccess(answer) && answer.data != null;
 
+export const isTransportFailure = (answer: Answer) => answer?.transportFailure !== undefined;
+
+/** The server has said yes or no. After a transport failure or a bare HTTP error nothing is known. */
+export const isAnswered = (answer: Answer) => answer !== undefined && !isTransportFailure(answer);
+
 /** The data of a successful answer; null for every other. */
 export const dataOf = <Data>(answer: Answer<Data>) => (hasData(answer) ? answer.data : null);
 
 export class BusinessError extends Error {
   readonly code?: number;
   readonly data?: unknown;
+  readonly transportFailure?: TransportFailure;
 
   constructor({ message, ...fields }: ResponseEnvelope) {
     super(message || `业务处理失败(code:${fields.code})`);
     this.name = 'BusinessError';
     this.code = fields.code;
     this.data = fields.data;
+    this.transportFailure = fields.transportFailure;
   }
 }
 

@@ -2,12 +2,14 @@ import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { toast } from '@/platform/toast';
 import { type FakeAnswer, fakeFetch } from '@/testing/fakeFetch';
+import { sleep } from '../async/sleep';
 import { resetTo } from '../navigation/root';
+import { endSession } from '../store/session';
 import { get, postForm, postJson } from './endpoints';
 import { tulvFetch } from './envelope';
 import { renderUri } from './files';
 import { resolveBaseUrl } from './hosts';
-import { request } from './request';
+import { type RequestOptions, request } from './request';
 
 jest.mock('@/platform/toast', () => ({ toast: { info: jest.fn(), warning: jest.fn() } }));
 jest.mock('../navigation/root', () => ({ navigationHolder: {}, resetTo: jest.fn() }));
@@ -70,13 +72,14 @@ test('a form leaves the content type to the client, and values cannot change an 
   expect(renderUri('../a?b', 'driver')).toMatch(/\/view\/\.\.%2Fa%3Fb\?viewType=2$/);
 });
 
-const UNREADABLE = '服务异常，请检查网络或稍后重试';
+const UNREADABLE = { code: -1, message: '服务异常，请检查网络或稍后重试', transportFailure: 'unreadable' };
 
 test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | null]>([
   ['/api/x', { body: { code: 9, message: '不行' } }, { code: 9, message: '不行' }, 'info'],
+  ['/api/x', { body: { code: -1, message: '不行' } }, { code: -1, message: '不行' }, 'info'],
   ['/api/x', { body: { code: 0, message: '出错' }, status: 500 }, undefined, 'warning'],
-  ['/api/x', { body: '<html>', status: 401 }, { code: -1, message: UNREADABLE }, 'warning'],
-  ['/api/x', { body: 'null' }, { code: -1, message: UNREADABLE }, 'warning'],
+  ['/api/x', { body: '<html>', status: 401 }, UNREADABLE, 'warning'],
+  ['/api/x', { body: 'null' }, UNREADABLE, 'warning'],
   ['/api/x', { body: [{ id: 1 }] }, [{ id: 1 }], null],
   ['/api/version/getSystemInfo', { body: { code: -2, message: '过期' } }, { code: -2, message: '过期' }, null],
 ])('%s answered %j', async (path, answer, result, shown) => {
@@ -88,17 +91,65 @@ test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | null]>([
 });
 
 test('a lost connection is shown, kept quiet or kept bare, as the caller asks', async () => {
-  fakeFetch(() => Promise.reject(new TypeError('Network request failed')));
-  const failure = { code: -1, message: '网络请求失败，请检查网络后重试' };
-  expect(await settle(request('/api/x', { silentError: true }))).toEqual({ code: -1 });
+  fakeFetch(() => Promise.reject(new Error('fetch failed: Software caused connection abort')));
+  const failure = { code: -1, message: '网络请求失败，请检查网络后重试', transportFailure: 'connection' };
+  expect(await settle(request('/api/x', { silentError: true }))).toEqual({ code: -1, transportFailure: 'connection' });
   expect(await settle(request('/api/x', { showErrorToast: false }))).toEqual(failure);
   expect(toast.warning).not.toHaveBeenCalled();
   await settle(request('/api/x'));
   expect(toast.warning).toHaveBeenCalledWith(failure.message, 2);
 });
 
+const never = () => new Promise<never>(() => {});
+
+function formOf(bytes: number) {
+  const form = new FormData();
+  form.append('file', new Blob([new Uint8Array(bytes)]));
+  return form;
+}
+
+test.each<[string, RequestOptions, () => Promise<Response>, number]>([
+  ['a call that is never answered', {}, never, 30_300],
+  ['a body that never ends', {}, async () => Object.assign(new Response(), { text: never }), 30_300],
+  ['an upload of 2 MB', { upload: formOf(2_000_000) }, never, 160_000],
+])('%s times out, is aborted and is not repeated', async (_, options, answer, limit) => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  const ended = jest.fn();
+  void request('/api/x', options).then(ended);
+  await jest.advanceTimersByTimeAsync(limit - 1);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toHaveBeenCalledWith({ code: -1, message: '请求超时，请稍后重试', transportFailure: 'timeout' });
+  expect(toast.warning).toHaveBeenCalledWith('请求超时，请稍后重试', 2);
+  expect(fetch.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true]);
+});
+
+test('only the caller’s own signal makes a cancel', async () => {
+  fakeFetch(never);
+  const stopper = new AbortController();
+  const call = request('/api/x', { signal: stopper.signal });
+  await jest.advanceTimersByTimeAsync(1000);
+  stopper.abort();
+  expect(await call).toEqual({ code: -1, message: '操作已取消', transportFailure: 'cancelled' });
+});
+
+test('a user who has left sends nothing more, and his late answers neither show nor end the next sign-in', async () => {
+  const sent = fakeFetch(async ({ url }) => {
+    await (url.endsWith('lost') ? never() : sleep(5000));
+    return { body: { code: -2, message: '登录已过期' } };
+  });
+  const calls = [request('/api/late'), request('/api/lost')];
+  await jest.advanceTimersByTimeAsync(300);
+  calls.push(request('/api/unsent'));
+  endSession();
+  await settle(Promise.all(calls));
+  expect(sent).toHaveLength(2);
+  for (const disturbance of [toast.info, toast.warning, resetTo]) expect(disturbance).not.toHaveBeenCalled();
+  expect(await storage.get('token')).toBe('secret');
+});
+
 test('calls that learn together of an ended sign-in sign out once, and a later one does so again', async () => {
-  fakeFetch(() => ({ body: { code: -2, message: '登录已过期' } }));
+  fakeFetch(() => sleep(50).then(() => ({ body: { code: -2, message: '登录已过期' } })));
   await settle(Promise.all([request('/api/x'), request('/api/y')]));
   expect(toast.info).toHaveBeenCalledTimes(2);
   expect(resetTo).toHaveBeenCalledTimes(1);

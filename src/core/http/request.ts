@@ -1,9 +1,13 @@
+import { CALL_LIMIT_MS, TIMED_OUT, TimeLimitError, withTimeLimit } from '@/platform/timeLimit';
 import { toast } from '@/platform/toast';
 import { sleep } from '../async/sleep';
 import { isNamedEnvironment } from '../config';
-import { formatUserErrorMessage, messageOf } from '../errorMessage';
+import { CANCELLED, NETWORK_FAILURE } from '../errorMessage';
+import { parseJson } from '../json';
+import { navigationHolder } from '../navigation/root';
+import { currentSession } from '../store/session';
 import { readCredentials } from './credentials';
-import { type Answer, type ResponseEnvelope, SIGN_IN_ENDED, SUCCESS, TRANSPORT_FAILURE } from './envelope';
+import { type Answer, FAILED, type ResponseEnvelope, SIGN_IN_ENDED, SUCCESS, type TransportFailure } from './envelope';
 import { forceSignOut, returnToSignIn } from './forcedSignOut';
 import { identityHeaders } from './headers';
 import { resolveUrl } from './hosts';
@@ -25,15 +29,27 @@ export interface RequestOptions {
   showResponse?: boolean;
   /** False keeps a transport failure's message but does not show it. */
   showErrorToast?: boolean;
-  /** A transport failure gives a bare code -1. */
+  /** A transport failure has no message and shows nothing. */
   silentError?: boolean;
   /** In seconds. */
   toastDuration?: number;
+  /** In milliseconds, for sending and for reading the answer. */
+  timeLimit?: number;
   signal?: AbortSignal;
 }
 
 const PAUSE_MS = 300;
+const UPLOAD_LIMIT_MS = 60_000;
+/** 20 kB a second. */
+const SLOWEST_BYTES_PER_MS = 20;
 const SILENT_PATHS = ['/api/version/getSystemInfo', '/api/version/getCurrent'];
+
+const FAILURE_MESSAGES: Record<TransportFailure, string> = {
+  timeout: TIMED_OUT,
+  connection: NETWORK_FAILURE,
+  cancelled: CANCELLED,
+  unreadable: '服务异常，请检查网络或稍后重试',
+};
 
 const textFields = (fields: object = {}) =>
   Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [[name, String(value)] as const]));
@@ -53,9 +69,25 @@ function encodeBody({ method, body, formdataBody, upload }: RequestOptions): For
   return (typeof body === 'string' ? body : JSON.stringify(body)) || undefined;
 }
 
-/** Reads the sign-in from storage and returns the function that sends. */
-async function prepare(path: string, options: RequestOptions) {
-  const { method = 'POST', formdataBody, query, upload, signal } = options;
+function timeLimitOf({ timeLimit = CALL_LIMIT_MS, upload }: RequestOptions) {
+  if (!upload) return timeLimit;
+  let bytes = 0;
+  upload.forEach((part) => {
+    if (typeof part !== 'string') bytes += part.size;
+  });
+  return UPLOAD_LIMIT_MS + Math.ceil(bytes / SLOWEST_BYTES_PER_MS);
+}
+
+type Exchange<Body> = { response: Response; body: Body } | { failure: TransportFailure };
+
+/** Sends a call in the name of the user who made it, and reads the answer's body within the time limit. */
+async function exchange<Body>(
+  path: string,
+  options: RequestOptions,
+  read: (response: Response) => Promise<Body>,
+): Promise<Exchange<Body>> {
+  const { method = 'POST', formdataBody, query, upload, signal: stop } = options;
+  const session = currentSession();
   const { token, identity, apihost } = await readCredentials();
   const url = withQuery(resolveUrl(path, identity, apihost), { ...query, ...(method === 'GET' && formdataBody) });
   const body = encodeBody(options);
@@ -68,7 +100,16 @@ async function prepare(path: string, options: RequestOptions) {
     ...(token && { 'x-auth': token }),
   };
   if (!upload) await sleep(PAUSE_MS);
-  return () => fetch(url, { method, headers, body, signal });
+  if (session !== currentSession()) return { failure: 'cancelled' };
+
+  const send = async (signal: AbortSignal) => {
+    const response = await fetch(url, { method, headers, body, signal });
+    return { response, body: await read(response) };
+  };
+  return withTimeLimit(timeLimitOf(options), send, stop).catch((error) => {
+    if (stop?.aborted) return { failure: 'cancelled' };
+    return { failure: error instanceof TimeLimitError ? 'timeout' : 'connection' };
+  });
 }
 
 function headerMap(headers: Headers) {
@@ -79,29 +120,33 @@ function headerMap(headers: Headers) {
   return map;
 }
 
-async function readAnswer<Data>(path: string, response: Response, options: RequestOptions): Promise<Answer<Data>> {
-  const { showResponse, toastDuration = 2 } = options;
-  const body: ResponseEnvelope<Data> = await response.json();
-  const envelope = showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
-  const { code, message } = envelope;
+const isEnvelope = <Data>(body: unknown): body is ResponseEnvelope<Data> => body !== null && body !== undefined;
 
-  if (code && code !== SUCCESS) {
-    if (SILENT_PATHS.some((silent) => path.includes(silent))) return envelope;
+const namesFailure = ({ code }: ResponseEnvelope) => Boolean(code) && code !== SUCCESS;
+const isOk = ({ status }: Response) => status === 200 || status === 201;
+
+/** Does what concerns the whole app: shows the server's complaint, and ends a sign-in that the server has ended. */
+async function heed(
+  path: string,
+  response: Response,
+  envelope: ResponseEnvelope,
+  { toastDuration = 2 }: RequestOptions,
+) {
+  const { code, message } = envelope;
+  if (namesFailure(envelope)) {
+    if (SILENT_PATHS.some((silent) => path.includes(silent))) return;
     if (message) toast.info(message, toastDuration);
     if (code === SIGN_IN_ENDED) await forceSignOut();
-    return envelope;
-  }
-  if (response.status === 200 || response.status === 201) return envelope;
-  if (response.status === 401) returnToSignIn();
-  else if (message) toast.warning(message, toastDuration);
-  return undefined;
+  } else if (response.status === 401) returnToSignIn();
+  else if (!isOk(response) && message) toast.warning(message, toastDuration);
 }
 
-function transportFailure(error: unknown, { silentError, showErrorToast = true, toastDuration = 2 }: RequestOptions) {
-  if (silentError) return { code: TRANSPORT_FAILURE };
-  const message = formatUserErrorMessage(messageOf(error), '服务异常，请检查网络或稍后重试');
-  if (showErrorToast) toast.warning(message, toastDuration);
-  return { code: TRANSPORT_FAILURE, message };
+function failed(transportFailure: TransportFailure, options: RequestOptions, isHeard: boolean) {
+  const { silentError, showErrorToast = true, toastDuration = 2 } = options;
+  if (silentError) return { code: FAILED, transportFailure };
+  const message = FAILURE_MESSAGES[transportFailure];
+  if (showErrorToast && isHeard) toast.warning(message, toastDuration);
+  return { code: FAILED, message, transportFailure };
 }
 
 /**
@@ -109,21 +154,24 @@ function transportFailure(error: unknown, { silentError, showErrorToast = true, 
  * so callers look only at `code` and `data`. Features call it through the builders of `endpoints.ts`.
  */
 export async function request<Data = unknown>(path: string, options: RequestOptions = {}): Promise<Answer<Data>> {
-  const send = await prepare(path, options);
-  try {
-    return await readAnswer<Data>(path, await send(), options);
-  } catch (error) {
-    return transportFailure(error, options);
-  }
+  const session = currentSession();
+  const outcome = await exchange(path, options, async (response) => parseJson(await response.text()));
+  // What comes late for a user who has left must neither disturb the next one nor sign him out.
+  const isHeard = session === currentSession();
+  if ('failure' in outcome) return failed(outcome.failure, options, isHeard);
+
+  const { response, body } = outcome;
+  if (!isEnvelope<Data>(body)) return failed('unreadable', options, isHeard);
+  const envelope = options.showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
+  if (isHeard || navigationHolder.isNavigatingToSignIn) await heed(path, response, envelope, options);
+  return namesFailure(envelope) || isOk(response) ? envelope : undefined;
 }
 
 /** Like `request`, but gives the answer's bytes whatever the status; null when the transport fails. */
 export async function requestBlob(path: string, options: RequestOptions = {}): Promise<Blob | null> {
-  const send = await prepare(path, options);
-  try {
-    return await (await send()).blob();
-  } catch (error) {
-    transportFailure(error, options);
-    return null;
-  }
+  const session = currentSession();
+  const outcome = await exchange(path, options, (response) => response.blob());
+  if ('body' in outcome) return outcome.body;
+  failed(outcome.failure, options, session === currentSession());
+  return null;
 }

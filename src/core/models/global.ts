@@ -3,7 +3,7 @@ import { createEmitter } from '@/platform/emitter';
 import { storage } from '@/platform/storage';
 import * as api from '../api/access';
 import { type Identity, toIdentity } from '../http/credentials';
-import { isSuccess, TRANSPORT_FAILURE } from '../http/envelope';
+import { isAnswered, isSuccess } from '../http/envelope';
 import { returnToSignIn } from '../http/forcedSignOut';
 import { getDefaultApiHost, storeDefaultApiHost } from '../http/hosts';
 import type { HostEntry } from '../http/hostTable';
@@ -78,9 +78,7 @@ export const globalModel = defineModel('global', {
         const answer = await api.userAuth();
         if (!isSuccess(answer)) {
           // A lost connection says nothing against the token of someone who is already at work.
-          // The server may refuse with the same code, but then its headers came along.
-          const unreachable = !answer || (answer.code === TRANSPORT_FAILURE && !answer.map);
-          return unreachable && getState().token ? undefined : dropToken();
+          return !isAnswered(answer) && getState().token ? undefined : dropToken();
         }
         if (session !== currentSession()) return update({ authState: true });
 

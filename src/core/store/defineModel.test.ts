@@ -23,10 +23,11 @@ const permit = defineModel('permit', {
       if (isCurrent()) update({ holder: { name }, version: name });
     }),
     renew: singleFlight(ask),
+    send: ask,
   }),
 });
 
-const isLoading = () => store.getState().loading.effects.permit?.load;
+const isLoading = (effect = 'load') => Boolean(store.getState().loading.effects.permit?.[effect]);
 
 beforeEach(() => {
   waiting.length = 0;
@@ -41,15 +42,27 @@ test('an update replaces nested records whole, and a reducer leaves the old stat
   expect(store.getState()).toHaveProperty('permit', { holder: { name: '李强' }, version: '' });
 });
 
-test('of two overlapping loads the later one counts, and the flag stays up until both have ended', async () => {
+test('of two overlapping loads the later one counts, and the overtaken one holds no flag up', async () => {
   const [first, second] = [permit.load(), permit.load()];
   answer(1, 'new');
   await second;
-  expect([isLoading(), store.getState().loading.global]).toEqual([true, true]);
+  expect([isLoading(), store.getState().loading.global]).toEqual([false, false]);
+  const third = permit.load();
   answer(0, 'old');
   await first;
-  expect([isLoading(), store.getState().loading.global]).toEqual([false, false]);
-  expect(permit.getState().holder.name).toBe('new');
+  expect([isLoading(), permit.getState().holder.name]).toEqual([true, 'new']);
+  answer(2, 'newest');
+  await third;
+});
+
+test('runs that do not overtake each other keep the flag up until both have ended', async () => {
+  const [first, second] = [permit.send(), permit.send()];
+  answer(1, '');
+  await second;
+  expect(isLoading('send')).toBe(true);
+  answer(0, '');
+  await first;
+  expect(isLoading('send')).toBe(false);
 });
 
 test('a double tap joins the running action, and a later one starts anew', async () => {
@@ -68,12 +81,14 @@ test('when a sign-in ends nothing of the user stays, not even an answer that arr
   endSession();
   expect(permit.getState()).toEqual({ holder: { name: '', plate: '' }, version: '1' });
   expect(globalQueryClient.getQueryData(['pay'])).toBeUndefined();
-
-  answer(0, 'late');
-  await late;
-  expect(permit.getState()).toEqual({ holder: { name: '', plate: '' }, version: 'late' });
+  expect(isLoading()).toBe(false);
 
   const next = permit.load();
+  answer(0, 'late');
+  await late;
+  expect(isLoading()).toBe(true);
+  expect(permit.getState()).toEqual({ holder: { name: '', plate: '' }, version: 'late' });
+
   answer(1, '李强');
   await next;
   expect(permit.getState().holder.name).toBe('李强');

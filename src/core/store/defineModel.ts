@@ -1,6 +1,8 @@
 import { createNextState, type UnknownAction } from '@reduxjs/toolkit';
+import { watchForOvertaking } from '../async/latestOnly';
 import { loadingSlice } from './loading';
-import { currentSession, sessionEnded } from './session';
+import { currentSession } from './session';
+import { sessionEnded } from './sessionEnded';
 import { type RootState, registerReducer, store } from './store';
 
 /** A reducer changes the draft that it is given, or returns the next state. */
@@ -45,16 +47,23 @@ function pick<T extends object>(source: Partial<T>, keys: readonly (keyof T)[]) 
 const mapValues = <T, U>(source: Record<string, T>, map: (value: T, key: string) => U) =>
   Object.fromEntries(Object.entries(source).map(([key, value]) => [key, map(value, key)]));
 
-/** Keeps an effect's loading flag up until the last of its overlapping runs has ended. */
+/** Keeps an effect's loading flag up while one of its runs still counts: neither overtaken, nor a former user's. */
 function tracked(model: string, effect: string, run: Effects[string]): Effects[string] {
-  let runs = 0;
+  let counted = { session: currentSession(), runs: new Set<symbol>() };
   const flag = (running: boolean) => store.dispatch(loadingSlice.actions.set({ model, effect, running }));
   return async (...args) => {
-    if (++runs === 1) flag(true);
+    if (counted.session !== currentSession()) counted = { session: currentSession(), runs: new Set() };
+    const { session, runs } = counted;
+    const thisRun = Symbol(effect);
+    function release() {
+      if (runs.delete(thisRun) && runs.size === 0 && session === currentSession()) flag(false);
+    }
+
+    if (runs.add(thisRun).size === 1) flag(true);
     try {
-      return await run(...args);
+      return await watchForOvertaking(() => run(...args), release);
     } finally {
-      if (--runs === 0) flag(false);
+      release();
     }
   };
 }

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { sessionEnded } from './sessionEnded';
 
 export interface LoadingState {
   /** True while any effect of any model runs. */
@@ -17,4 +18,5 @@ export const loadingSlice = createSlice({
       state.global = Object.values(state.effects).some((flags) => Object.values(flags ?? {}).includes(true));
     },
   },
+  extraReducers: (builder) => builder.addCase(sessionEnded, () => initialState),
 });

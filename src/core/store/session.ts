@@ -1,8 +1,6 @@
-import { createAction } from '@reduxjs/toolkit';
 import { globalQueryClient } from '../http/queryClient';
+import { sessionEnded } from './sessionEnded';
 import { store } from './store';
-
-export const sessionEnded = createAction('session/ended');
 
 let session = 0;
 

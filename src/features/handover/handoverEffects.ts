@@ -1,7 +1,7 @@
 import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
-import { dataOf, isSuccess, TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import { resetTo } from '@/core/navigation/root';
 import { toast } from '@/platform/toast';
@@ -121,7 +121,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       const held = editor && getState()[FIELD_OF[editor]];
       if (held) savedSinceRead.set(held, body);
       const answer = await api.updateCarHandover(body);
-      const isRefused = answer !== undefined && answer.code !== TRANSPORT_FAILURE && !isSuccess(answer);
+      const isRefused = isAnswered(answer) && !isSuccess(answer);
       if (isRefused && role === 'transferor' && hasId(getState().transferorData, body.carHandoverId))
         update({ transferorData: null });
     },

@@ -2,6 +2,7 @@ import { postForm, postJson } from '@/core/http/endpoints';
 import type { Answer, Page } from '@/core/http/envelope';
 import type { OffRouteDetail } from '@/features/navigation/offRoute/types';
 import { settings } from '@/platform/settings';
+import { fetchJson } from '@/platform/timeLimit';
 import type {
   CostInfo,
   LoadEntry,
@@ -71,6 +72,5 @@ export async function getByAddressLocation({
   city,
 }: AddressQuery): Promise<{ geocodes?: { location?: string }[] }> {
   const query = `key=${encodeURIComponent(settings.AMAP_WEB_KEY)}&address=${encodeURIComponent(address)}&city=${encodeURIComponent(city)}`;
-  const response = await fetch(`${settings.AMAP_WEB_SERVICE}/v3/geocode/geo?${query}`);
-  return response.json();
+  return fetchJson(`${settings.AMAP_WEB_SERVICE}/v3/geocode/geo?${query}`);
 }

@@ -17,7 +17,13 @@ const MB = 1024 * 1024;
 test.each<[string, number, UploadAnswer, unknown[], string[]]>([
   ['a stored file', MB, { code: 1, data: { id: 'f2', name: '新.mp3' } }, [{ id: 'f2', name: '新.mp3' }], []],
   ['a file at the limit', 30 * MB, { code: 1 }, [], ['上传文件不能超过30MB']],
-  ['a lost connection', MB, { code: -1, message: '网络异常' }, [], ['上传失败，请稍后重试']],
+  [
+    'a lost connection',
+    MB,
+    { code: -1, message: '网络异常', transportFailure: 'connection' },
+    [],
+    ['上传失败，请稍后重试'],
+  ],
   ['a refusal that the server explained', MB, { code: 500, message: '格式不支持' }, [], []],
 ])('replacing an attachment: %s', async (_case, size, answer, written, toasts) => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});

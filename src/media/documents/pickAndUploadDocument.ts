@@ -1,4 +1,4 @@
-import { TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { isTransportFailure } from '@/core/http/envelope';
 import { pickDocument } from '@/platform/documentPicker';
 import type { DocumentKind, PickedDocument } from '@/platform/pickers.types';
 import { toast } from '@/platform/toast';
@@ -36,6 +36,6 @@ export async function pickAndUploadDocument(options: Options): Promise<DocumentO
     { onResult: ({ answer }) => console.info('Document upload answer:', answer) },
   );
   if (outcome.kind === 'uploaded') return { kind: 'uploaded', id: outcome.id, name: outcome.name };
-  const isServerRefusal = outcome.kind === 'refused' && outcome.answer.code !== TRANSPORT_FAILURE;
+  const isServerRefusal = outcome.kind === 'refused' && !isTransportFailure(outcome.answer);
   return { kind: 'failed', wasExplained: isServerRefusal && outcome.message !== '' };
 }

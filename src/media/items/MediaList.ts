@@ -1,11 +1,10 @@
-import { TRANSPORT_FAILURE } from '@/core/http/envelope';
 import { alert } from '@/platform/alert';
 import type { PickedAsset } from '@/platform/pickers.types';
 import { createEchoFilter } from '../echoFilter';
 import { isSameIdList } from '../finishedFileIds';
 import { readFileSize } from '../upload/localFile';
 import { type ResendPolicy, uploadAttempt } from '../upload/uploadAttempt';
-import { mentionsNetworkFailure, type UploadResult } from '../upload/uploadOutcome';
+import type { UploadResult } from '../upload/uploadOutcome';
 import type { WatermarkInfo } from '../watermark/watermarkCache';
 import { createDraftItem, type MediaItem, type MediaLimits, type MediaType, validateItem } from './mediaItem';
 import { idsAmong, idsOf, takeInValue, type ValueEntry } from './valueIntake';
@@ -23,9 +22,7 @@ export interface MediaListHost extends MediaLimits {
 
 /** A time-out is not sent again: a video may already have taken minutes. */
 const AFTER_LOST_CONNECTION: ResendPolicy = {
-  when: (failure) =>
-    (failure.answer?.code === TRANSPORT_FAILURE && failure.message === '网络请求失败，请检查网络后重试') ||
-    mentionsNetworkFailure(failure),
+  when: ({ answer }) => answer?.transportFailure === 'connection',
   pauseMs: 600,
   pauseAfterLast: true,
 };

@@ -1,4 +1,5 @@
-import { type DownloadOptions, downloadCache } from '@/platform/downloadCache';
+import type { DownloadOptions } from '@/platform/download';
+import { downloadCache } from '@/platform/downloadCache';
 
 export const NOT_A_PDF = '下载结果不是有效PDF文件';
 

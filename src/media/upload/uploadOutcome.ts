@@ -1,11 +1,11 @@
-import { type ResponseEnvelope, SUCCESS, TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { isTransportFailure, type ResponseEnvelope, SUCCESS } from '@/core/http/envelope';
 
 export type UploadAnswer = ResponseEnvelope<{ id?: string | number | null; name?: string | null }>;
 
 export type UploadFailure =
   /** Code 1, but without a usable file id. */
   | { kind: 'notStored'; answer: UploadAnswer; message: string }
-  /** Any other code; -1 is a failure in transport. */
+  /** Any other code, or a failure in transport. */
   | { kind: 'refused'; answer: UploadAnswer; message: string }
   | { kind: 'unanswered'; answer?: undefined; message: '' }
   | { kind: 'crashed'; answer?: undefined; message: string };
@@ -24,7 +24,4 @@ export function readUploadAnswer(answer: UploadAnswer | null | undefined): Uploa
   return { kind: 'uploaded', answer, id, name: answer.data?.name ?? '' };
 }
 
-export const mentionsNetworkFailure = ({ message }: UploadFailure) => /network request failed/i.test(message);
-
-export const isNetworkUploadFailure = (failure: UploadFailure) =>
-  failure.answer?.code === TRANSPORT_FAILURE || mentionsNetworkFailure(failure);
+export const isNetworkUploadFailure = ({ answer }: UploadFailure) => isTransportFailure(answer);

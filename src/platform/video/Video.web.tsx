@@ -1,14 +1,13 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { downloadBlob } from '../downloadBlob.web';
 import type { VideoProps, VideoSource } from './types';
 import { useVideoLoading } from './useVideoLoading';
 
 /** A video element cannot send headers, so a source that needs them is fetched whole first. */
 async function playableAddress({ uri, headers }: VideoSource, signal: AbortSignal) {
   if (!headers) return uri;
-  const response = await fetch(uri, { headers, signal });
-  if (!response.ok) throw new Error(`HTTP ${response.status}`);
-  const address = URL.createObjectURL(await response.blob());
+  const address = URL.createObjectURL(await downloadBlob(uri, { headers, signal }));
   signal.addEventListener('abort', () => URL.revokeObjectURL(address));
   return address;
 }

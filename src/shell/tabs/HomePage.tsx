@@ -22,12 +22,15 @@ const TaskTab = (props: { navigation: unknown; route: object }) => (
 /** The route "Home": three tabs for a driver, the workbench alone for everyone else. */
 export default function HomePage() {
   const isDriver = useModel(users, (state) => state.identity === 'driver');
+  const isSignedIn = useModel(globalModel, (state) => Boolean(state.token));
   const registerId = useModel(globalModel, (state) => state.registerID);
 
   useEffect(() => {
     if (isDriver && registerId) void globalModel.updateJgBindRegisterIdAndAlias({ registerId });
   }, [isDriver, registerId]);
 
+  // After a sign-out the route lingers for a moment. The workbench would mount anew, and call without a token.
+  if (!isSignedIn) return null;
   return (
     <>
       <StatusBar animated translucent barStyle="dark-content" backgroundColor="rgba(0,0,0,0)" />

@@ -2,6 +2,7 @@ import { readCredentials } from '@/core/http/credentials';
 import type { Answer } from '@/core/http/envelope';
 import { resolveBaseUrl } from '@/core/http/hosts';
 import { request } from '@/core/http/request';
+import { fetchJson } from '@/platform/timeLimit';
 
 export interface PuzzlePictures {
   imgSrc: string;
@@ -15,7 +16,7 @@ export function captchaService(host: string) {
 
   // A separate service gets a plain GET: the sign-in token is not for it to see.
   const get = async <Data>(path: string): Promise<Answer<Data>> =>
-    isSeparate ? (await fetch(base + path)).json() : request<Data>(base + path, { method: 'GET' });
+    isSeparate ? fetchJson<Answer<Data>>(base + path) : request<Data>(base + path, { method: 'GET' });
 
   return {
     newPuzzle: () => get<{ uid?: string }>('/cuid'),

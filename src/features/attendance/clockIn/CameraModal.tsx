@@ -6,7 +6,7 @@ import { WindowLayer } from '@/components/kit/WindowLayer';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { isTransportFailure } from '@/core/http/envelope';
 import { CameraType, ScanCamera, type ScanCameraHandle } from '@/media/camera/ScanCamera';
 import { getUploadFilename, normalizeLocalFileUri } from '@/media/fileNames';
 import { uploadAttempt } from '@/media/upload/uploadAttempt';
@@ -29,7 +29,7 @@ export interface CameraModalProps {
 /** The camera closes after a failure as it does after a success, so no failure may pass in silence. */
 function reportFailure(outcome: UploadOutcome) {
   if (outcome.kind !== 'refused') toast.warning('照片上传失败，请重新打卡');
-  else if (outcome.answer.code === TRANSPORT_FAILURE) toast.warning(outcome.message);
+  else if (isTransportFailure(outcome.answer)) toast.warning(outcome.message);
 }
 
 interface ViewfinderProps extends Pick<CameraModalProps, 'onCancel'> {

@@ -5,7 +5,7 @@ import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
-import { dataOf, TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { dataOf, FAILED, isAnswered } from '@/core/http/envelope';
 import { IndeterminateBar } from '@/forms/widgets/IndeterminateBar';
 import { WebView } from '@/platform/webView/WebView';
 import { zhaoYouLogin } from './api';
@@ -21,7 +21,7 @@ function usePartnerLogin() {
       const data = dataOf(answer);
       const address = data ? readPartnerAddress(data) : undefined;
       if (data && !address) showAlert('苇塘加油登录错误，请重试或联系管理员');
-      setLogin({ address, hasNoAccount: answer?.code === TRANSPORT_FAILURE });
+      setLogin({ address, hasNoAccount: isAnswered(answer) && answer?.code === FAILED });
     });
     return () => {
       isOpen = false;

@@ -1,3 +1,4 @@
+import type { Answer } from '@/core/http/envelope';
 import type { NavigationEvent } from '../types';
 import { EventCollector } from './EventCollector';
 
@@ -33,13 +34,13 @@ test('waits for the leg, then sends the last of each kind once', async () => {
   expect(send.mock.calls).toEqual([[{ ...LEG, eventList: [yaw(3), yaw(4), noEntry(1)] }]]);
 });
 
-test.each([
-  ['lost on the way is sent again', -1, [yaw(2), yaw(3)]],
-  ['refused is dropped', 0, [yaw(3)]],
-])('a batch that was %s', async (_, code, second) => {
+test.each<[string, Answer, unknown[]]>([
+  ['lost on the way is sent again', { code: -1, transportFailure: 'connection' }, [yaw(2), yaw(3)]],
+  ['refused is dropped', { code: -1 }, [yaw(3)]],
+])('a batch that was %s', async (_, answer, second) => {
   const { collector, send, batches } = setUp(yaw(1), yaw(2));
   collector.setCommonData(ROUTE);
-  send.mockResolvedValueOnce({ code });
+  send.mockResolvedValueOnce(answer);
   await tick();
   collector.add(yaw(3));
   await tick();
@@ -49,7 +50,7 @@ test.each([
 test('finishing uploads at once, and a lost last batch never joins another leg', async () => {
   const { collector, send, batches } = setUp(yaw(1));
   collector.setCommonData(ROUTE);
-  send.mockResolvedValueOnce({ code: -1 });
+  send.mockResolvedValueOnce({ code: -1, transportFailure: 'connection' });
   collector.finish();
   collector.setCommonData({ ...ROUTE, stopSeq: 2 });
   await tick();

@@ -1,4 +1,4 @@
-import { type Answer, TRANSPORT_FAILURE } from '@/core/http/envelope';
+import { type Answer, isTransportFailure } from '@/core/http/envelope';
 import type { ExpandMpidResult, LegRef, NavigationEvent } from '../types';
 
 const DEFAULT_BATCH = 10;
@@ -54,7 +54,7 @@ export class EventCollector {
 
     const answer = await this.send({ carId, orderId, stopSeq, eventList });
     const sameLeg = orderId === this.commonData.orderId && stopSeq === this.commonData.stopSeq;
-    if (answer?.code !== TRANSPORT_FAILURE || !sameLeg) return;
+    if (!isTransportFailure(answer) || !sameLeg) return;
     this.events.unshift(...eventList);
     this.schedule();
   }

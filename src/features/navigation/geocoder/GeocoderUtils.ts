@@ -1,6 +1,7 @@
 import { appConfig } from '@/core/config';
 import type { LatLng } from '@/platform/navi/types';
 import { settings } from '@/platform/settings';
+import { CALL_LIMIT_MS, withTimeLimit } from '@/platform/timeLimit';
 import { formatResult, type GeocodeResult, summariseAddress } from './address';
 
 const BATCH_SIZE = 20;
@@ -24,11 +25,14 @@ async function ask(location: string, options: Options = {}): Promise<RegeoAnswer
   const { city = '全国', radius = 1000, extensions = 'base', batch = 'false', roadlevel = '0' } = options;
   const fields = { key: appConfig.mapKey.web, location, city, radius, extensions, batch, roadlevel, output: 'json' };
   const query = Object.entries(fields).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
-  const response = await fetch(`${settings.AMAP_WEB_SERVICE}/v3/geocode/regeo?${query.join('&')}`, {
-    headers: { 'Content-Type': 'application/json' },
+  const answer = await withTimeLimit<RegeoAnswer>(CALL_LIMIT_MS, async (signal) => {
+    const response = await fetch(`${settings.AMAP_WEB_SERVICE}/v3/geocode/regeo?${query.join('&')}`, {
+      headers: { 'Content-Type': 'application/json' },
+      signal,
+    });
+    if (!response.ok) throw new Error(`网络请求失败: ${response.status}`);
+    return response.json();
   });
-  if (!response.ok) throw new Error(`网络请求失败: ${response.status}`);
-  const answer: RegeoAnswer = await response.json();
   if (answer.status !== '1') throw new Error(`高德地图API错误: ${answer.info || '未知错误'}`);
   return answer;
 }
