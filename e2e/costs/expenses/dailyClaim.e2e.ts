@@ -7,6 +7,7 @@ import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
 
 const CLAIMS = '/api/dailyCostApply';
+const COSTS = '/api/App/selectDriverCarCostApplyAppList';
 const topButton = (phone: Phone, name: string) =>
   phone.page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
 
@@ -153,6 +154,10 @@ test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn
   await phone.tap('筛选');
   for (const chip of ['12个月', '6个月', '住宿费', '住宿费', '不通过']) await phone.tap(chip);
   await phone.screenshot('daily-filter');
+  await phone.control('pullToRefresh');
+  await phone.settle();
+  const unfiltered = { page: 1, pageSize: 5, queryData: { startCreateTime: '2026-03-15 00:00:00' } };
+  expect(backend.sent(`${CLAIMS}/selectMobilePage`)).toEqual([unfiltered, unfiltered]);
   await press(phone, '查询');
   await phone.expectSent(`${CLAIMS}/selectMobilePage`, {
     page: 1,
@@ -171,8 +176,14 @@ test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn
   await phone.tap('筛选');
   for (const chip of ['未付款', '已付款']) await phone.tap(phone.page.getByRole('checkbox', { name: chip }));
   await press(phone, '查询');
-  expect(backend.sent('/api/App/selectDriverCarCostApplyAppList').at(-1)).toMatchObject({
-    sign: '1',
-    payStatusList: 'PAY_WAIT,PAY_ALREADY',
-  });
+  const filtered = { sign: '1', payStatusList: 'PAY_WAIT,PAY_ALREADY' };
+  expect(backend.sent(COSTS).at(-1)).toMatchObject(filtered);
+
+  const before = backend.sent(COSTS).length;
+  await press(phone, topButton(phone, '修改上报费用'));
+  await press(phone, '费用上报');
+  await phone.expectRoute('DailyReport');
+  await phone.settle();
+  await phone.control('pullToRefresh');
+  await expect.poll(() => backend.sent(COSTS).slice(before)).toMatchObject([filtered, filtered]);
 });

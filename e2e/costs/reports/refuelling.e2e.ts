@@ -113,6 +113,21 @@ test('a push message opens its refuelling, and one that cannot be loaded offers 
   await phone.expectRoute('Home');
 });
 
+test("a pushed confirmation leaves the driver's own reports in their list", async ({ signIn, backend }) => {
+  const phone = await signIn();
+  await phone.open('ManageCost', { title: '报销记录' });
+  await phone.expectText('¥215元');
+  await phone.control('push', { content: '请确认', extras: { msgType: '0', id: String(REPORT.waiting) } });
+  await phone.wait(1000);
+  await phone.tap('去确认');
+  await phone.tap('确认');
+  await sign(phone);
+  await phone.expectRoute('ManageCost');
+  await phone.settle();
+  await phone.expectText('¥215元');
+  expect(backend.sent('/api/App/selectDriverCarCostApplyAppList')).toMatchObject([{ sign: '1' }, { sign: '1' }]);
+});
+
 test('a supplementary entry has a reason, and a repeated amount is questioned', async ({ signIn, backend }) => {
   const phone = await signIn('service');
   await phone.tap('费用补录');

@@ -85,3 +85,13 @@ test('drafts are filtered, submitted and deleted, and "+" then opens empty', asy
   await phone.tap('+添加维保项');
   await phone.expectToast('请先选择维修站');
 });
+
+test('a corrected report leaves the tab on which it was opened', async ({ signIn }) => {
+  const phone = await signIn('service');
+  await phone.open('Maintenance');
+  await phone.tap(phone.page.getByRole('tab', { name: '驳回' }));
+  await phone.tap(cardButton(phone, REPORT.rejected, '查看详情'));
+  await phone.tap('提报');
+  await phone.expectRoute('Maintenance');
+  await expect(phone.text('照片看不清车牌')).toBeHidden();
+});

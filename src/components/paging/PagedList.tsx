@@ -21,12 +21,18 @@ interface Props<Row, Extra> extends PagedListViewProps<Row>, HeldRows<Row> {
 export function PagedList<Row, Extra extends object = object>(props: Props<Row, Extra>) {
   const { dataSource, total, restartKey, onFetch, ref, pageSize = DEFAULT_PAGE_SIZE, ...view } = props;
   const rows = dataSource ?? [];
-  const pager = usePager({ total: total ?? 0, pageSize, restartKey });
   const arrives = useHeldRows(rows);
 
   const load = useEvent((page: number, extra: Partial<Extra>) =>
     arrives(page, () => onFetch({ page, pageSize, isRefresh: page === 1, ...extra })),
   );
+  const pager = usePager({
+    total: total ?? 0,
+    pageSize,
+    loaded: rows.length,
+    restartKey,
+    load: (page) => load(page, {}),
+  });
   const refresh = useEvent((extra?: Extra) => pager.restart((page) => load(page, extra ?? {})));
 
   useImperativeHandle(ref, () => ({ executeRefreshAction: refresh }), [refresh]);
@@ -41,8 +47,9 @@ export function PagedList<Row, Extra extends object = object>(props: Props<Row, 
       refreshing={pager.refreshing}
       loadingMore={pager.loadingMore}
       showEmpty={pager.settled}
-      onPull={() => void refresh()}
-      onEndReached={() => pager.reachEnd((page) => load(page, {}))}
+      failed={pager.failed}
+      onPull={pager.pull}
+      end={pager.end}
     />
   );
 }

@@ -3,23 +3,31 @@ import { ListEmptyComponent } from '../list/ListEmptyComponent';
 import { NoMoreData } from '../list/LoadingFooter';
 import { VirtualList } from '../list/VirtualList';
 import type { PagedListViewProps } from './types';
+import type { ListEnd } from './useListEnd';
 import type { LoadState } from './usePager';
 
-interface Props<Row> extends PagedListViewProps<Row> {
-  rows: readonly Row[];
+interface FooterProps {
   loadState: LoadState;
-  refreshing: boolean;
   loadingMore: boolean;
+  failed: boolean;
+}
+
+interface Props<Row> extends PagedListViewProps<Row>, FooterProps {
+  rows: readonly Row[];
+  refreshing: boolean;
   showEmpty: boolean;
   onPull: () => void;
-  onEndReached: () => void;
+  end: ListEnd;
 }
 
 const defaultEmptyView = () => <ListEmptyComponent />;
 
-function Footer({ loadState, loadingMore }: { loadState: LoadState; loadingMore: boolean }) {
+function Footer({ loadState, loadingMore, failed }: FooterProps) {
   if (loadState === 'waiting') {
-    return <ActivityIndicator size="large" color="#000" aria-label="加载更多" style={styles.spinner} />;
+    // A stopped spinner keeps its room: a list whose length changes signals its end again.
+    return (
+      <ActivityIndicator animating={!failed} size="large" color="#000" aria-label="加载更多" style={styles.spinner} />
+    );
   }
   return loadState === 'allLoaded' && !loadingMore ? <NoMoreData /> : null;
 }
@@ -36,12 +44,11 @@ export function PagedListView<Row>({ emptyView = defaultEmptyView, keyExtractor,
       onRefresh={() => {
         if (!props.loadingMore) props.onPull();
       }}
-      onEndReached={props.onEndReached}
-      onEndReachedThreshold={0.1}
+      {...props.end}
       ListHeaderComponent={props.ListHeaderComponent}
       ItemSeparatorComponent={props.ItemSeparatorComponent}
       ListEmptyComponent={props.showEmpty && rows.length === 0 && emptyView ? <View>{emptyView()}</View> : null}
-      ListFooterComponent={<Footer loadState={props.loadState} loadingMore={props.loadingMore} />}
+      ListFooterComponent={<Footer loadState={props.loadState} loadingMore={props.loadingMore} failed={props.failed} />}
       style={props.style}
     />
   );

@@ -37,7 +37,6 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
   const rows = uncontrolled ? ownRows : (props.dataSource ?? []);
   const total = uncontrolled ? own.total : (props.total ?? 0);
 
-  const pager = usePager({ total, pageSize, restartKey });
   const arrives = useHeldRows(rows);
   const extraKeys = useRef<Partial<Extra>>({});
 
@@ -49,7 +48,8 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
     if (arrived) setOwn((held) => (page === 1 ? arrived : { ...arrived, rows: [...held.rows, ...arrived.rows] }));
     return arrived !== undefined;
   });
-  const refresh = useEvent(() => pager.restart(load));
+  const pager = usePager({ total, pageSize, loaded: rows.length, restartKey, load });
+  const refresh = useEvent(() => pager.restart());
 
   // A total that the holder still has from an earlier visit must not keep the first display from loading.
   const knowsRecords = useRef(false);
@@ -94,8 +94,9 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
       refreshing={pager.refreshing}
       loadingMore={pager.loadingMore}
       showEmpty={!pager.refreshing}
-      onPull={props.onRefresh ?? (() => void refresh())}
-      onEndReached={() => pager.reachEnd(load)}
+      failed={pager.failed}
+      onPull={props.onRefresh ?? pager.pull}
+      end={pager.end}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type Ref, useState } from 'react';
-import { FlatList, RefreshControl, Text } from 'react-native';
+import { FlatList, RefreshControl, ScrollView, Text } from 'react-native';
 import type { PageAnswer } from '@/core/paging/readPage';
 import { PagedList, type PagedListHandle } from './PagedList';
 import { TulvFlatList, type TulvFlatListHandle } from './TulvFlatList';
@@ -67,6 +67,16 @@ async function pull() {
   await wait();
 }
 
+function measure(height: number, content: number) {
+  const scroller = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(scroller, 'layout', { nativeEvent: { layout: { width: 390, height } } });
+  fireEvent(scroller, 'contentSizeChange', 390, content);
+}
+
+async function rest() {
+  for (let second = 0; second < 6; second++) await wait(1000);
+}
+
 function holdAnswers() {
   let release = () => {};
   server.gate = new Promise((resolve) => {
@@ -111,6 +121,47 @@ describe.each([
     await reachEnd();
     expect(askedPages()).toEqual([1, 2, 3, 1, 3]);
     expect(loadedIds()).toEqual([...Array(25).keys()]);
+  });
+
+  it('loads by itself only while it is too short to scroll', async () => {
+    render(<Holder />);
+    await wait();
+    measure(900, 700);
+    const release = holdAnswers();
+    await rest();
+    await release();
+    measure(900, 1400);
+    await rest();
+    expect(askedPages()).toEqual([1, 2]);
+  });
+
+  it('too short to scroll, asks once for a page that fails, and again after a pull', async () => {
+    render(<Holder />);
+    await wait();
+    server.outcome = 'refuse';
+    measure(2000, 700);
+    await rest();
+    expect(askedPages()).toEqual([1, 2]);
+    expect(screen.getByLabelText('加载更多').props.animating).toBe(false);
+
+    server.outcome = 'answer';
+    await pull();
+    await rest();
+    expect(askedPages()).toEqual([1, 2, 1, 2, 3]);
+  });
+
+  it('adds no page to the rows of the former filter', async () => {
+    const handle = createRef<TulvFlatListHandle<{ id: number }, Filter>>();
+    render(<Holder handle={handle} />);
+    await wait();
+    server.outcome = 'refuse';
+    act(() => void handle.current?.executeRefreshAction({ plate: '沪A' }));
+    await wait();
+    await pull();
+    server.outcome = 'answer';
+    await reachEnd();
+    await reachEnd();
+    expect(askedPages()).toEqual([1, 1, 1, 1, 2]);
   });
 
   it('runs the latest refresh after the running page, and ignores a pull meanwhile', async () => {
@@ -184,8 +235,7 @@ it.each([
     screen.rerender(holding(count));
     await release();
   }
-  render(holding(10));
-  await wait();
+  await redrawDuring(async () => void render(holding(0)), 10);
   await redrawDuring(reachEnd, 20);
   server.outcome = 'refuse';
   await redrawDuring(startLoad, 20);

@@ -1,27 +1,33 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { type PageLoad, Pager } from '@/core/paging/Pager';
+import { useListEnd } from './useListEnd';
 
 const END_SIGNAL_GAP_MS = 1000;
 
 /** `firstLoad` stands for any time at which no record is known to exist. */
 export type LoadState = 'firstLoad' | 'waiting' | 'allLoaded';
 
-function loadStateOf(page: number, total: number, pageSize: number): LoadState {
-  if (total === 0) return 'firstLoad';
-  return page >= Math.ceil(total / pageSize) ? 'allLoaded' : 'waiting';
-}
-
-interface PagerOptions {
+interface Counts {
   total: number;
   pageSize: number;
-  restartKey: unknown;
+  /** The rows held; a server that does not page sends them all at once. */
+  loaded: number;
 }
 
-/** Binds a pager to a list's life, its total and its end-of-list signals. */
-export function usePager({ total, pageSize, restartKey }: PagerOptions) {
+function loadStateOf(page: number, { total, pageSize, loaded }: Counts): LoadState {
+  if (total === 0) return 'firstLoad';
+  return loaded >= total || page >= Math.ceil(total / pageSize) ? 'allLoaded' : 'waiting';
+}
+
+interface PagerOptions extends Counts {
+  restartKey: unknown;
+  load: PageLoad;
+}
+
+/** Binds a pager to a list's life, its total and its end. */
+export function usePager({ restartKey, load, ...counts }: PagerOptions) {
   const [pager] = useState(() => new Pager());
   const state = useSyncExternalStore(pager.subscribe, pager.getState);
-  const lastEndSignal = useRef(Date.now());
   const lastRestartKey = useRef(restartKey);
 
   useEffect(() => {
@@ -31,13 +37,19 @@ export function usePager({ total, pageSize, restartKey }: PagerOptions) {
     if (!pager.getState().refreshing) pager.rewind();
   }, [pager, restartKey]);
 
-  const loadState = loadStateOf(state.page, total, pageSize);
+  const loadState = loadStateOf(state.page, counts);
+  const end = useListEnd({
+    canLoad: loadState === 'waiting' && !state.refreshing && !state.loadingMore,
+    load: () => pager.loadNext(load),
+    arrival: state.arrivals,
+    gapMs: END_SIGNAL_GAP_MS,
+  });
 
-  function reachEnd(load: PageLoad) {
-    if (Date.now() - lastEndSignal.current <= END_SIGNAL_GAP_MS) return;
-    lastEndSignal.current = Date.now();
-    if (loadState === 'waiting') void pager.loadNext(load);
-  }
-
-  return { ...state, loadState, reachEnd, restart: (load: PageLoad) => pager.restart(load) };
+  return {
+    ...state,
+    loadState,
+    end,
+    restart: (loadFirst = load) => pager.restart(loadFirst),
+    pull: () => void pager.restart(load, { sameQuery: true }),
+  };
 }

@@ -5,6 +5,10 @@ export interface PagerState {
   loadingMore: boolean;
   /** A load of page 1 has ended, well or not. */
   settled: boolean;
+  /** The last load ended without its page. */
+  failed: boolean;
+  /** Counts the pages that have arrived, also past the pager. */
+  arrivals: number;
 }
 
 /** Loads one page and tells whether it arrived. `isCurrent` turns false once the load is abandoned. */
@@ -17,7 +21,16 @@ interface WaitingRestart {
 
 /** Decides which page is asked for and when: one load at a time, and only a page that arrived moves the counter. */
 export class Pager {
-  private state: PagerState = { page: 1, refreshing: false, loadingMore: false, settled: false };
+  private state: PagerState = {
+    page: 1,
+    refreshing: false,
+    loadingMore: false,
+    settled: false,
+    failed: false,
+    arrivals: 0,
+  };
+  /** The rows may be of another query than the one that loads now ask, so no page may be added to them. */
+  private outdated = false;
   private running: symbol | undefined;
   private waiting: WaitingRestart | undefined;
   private readonly listeners = new Set<() => void>();
@@ -29,50 +42,56 @@ export class Pager {
     return () => void this.listeners.delete(listener);
   };
 
-  /** Loads page 1, after the running load if there is one. Of several restarts that wait, the latest is run. */
-  restart(load: PageLoad): Promise<void> {
+  /**
+   * Loads page 1, after the running load if there is one. Of several restarts that wait, the latest is run.
+   * Only after one for the `sameQuery` can the list go on from its rows, should page 1 not arrive.
+   */
+  restart(load: PageLoad, { sameQuery = false } = {}): Promise<void> {
+    this.outdated ||= !sameQuery;
     if (!this.running) return this.run(1, load);
     return new Promise((resolve) => {
       this.waiting = { load, callers: [...(this.waiting?.callers ?? []), resolve] };
     });
   }
 
-  /** Loads the page after the last one that arrived; does nothing while a load runs. */
+  /** Loads the page after the last one that arrived, or page 1 in place of outdated rows; does nothing while a load runs. */
   async loadNext(load: PageLoad): Promise<void> {
-    if (!this.running) await this.run(this.state.page + 1, load);
+    if (!this.running) await this.run(this.outdated ? 1 : this.state.page + 1, load);
   }
 
   /** Abandons the running load and sets the counter back, for rows that were replaced or emptied from outside. */
   rewind() {
-    this.finish({ page: 1 });
+    this.finish(1);
   }
 
   private async run(page: number, load: PageLoad) {
     const token = Symbol();
     const isCurrent = () => this.running === token;
     this.running = token;
-    this.set({ refreshing: page === 1, loadingMore: page > 1 });
+    this.set({ refreshing: page === 1, loadingMore: page > 1, failed: false });
     let arrived = false;
     try {
       arrived = await load(page, isCurrent);
     } catch (error) {
       console.warn(`[paging] page ${page} failed`, error);
     }
-    if (isCurrent()) this.finish(arrived ? { page } : {});
+    if (isCurrent()) this.finish(arrived ? page : undefined);
   }
 
-  private finish(change: Partial<PagerState>) {
+  private finish(arrivedPage: number | undefined) {
     const { waiting } = this;
+    if (arrivedPage === 1 && !waiting) this.outdated = false;
     this.running = undefined;
     this.waiting = undefined;
     this.set({
-      ...change,
+      ...(arrivedPage && { page: arrivedPage, arrivals: this.state.arrivals + 1 }),
+      failed: !arrivedPage,
       refreshing: false,
       loadingMore: false,
       settled: this.state.settled || this.state.refreshing,
     });
     if (!waiting) return;
-    void this.restart(waiting.load).then(() => {
+    void this.run(1, waiting.load).then(() => {
       for (const resolve of waiting.callers) resolve();
     });
   }

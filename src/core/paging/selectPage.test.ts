@@ -45,3 +45,19 @@ it('drops a further page that arrives after a refresh or a reset', async () => {
   await late;
   expect(state).toEqual({ ...initialPaging, rows: [...'xy'] });
 });
+
+it('adds no page to the rows of another query, and ends at an empty page whatever the total says', async () => {
+  const { state, selectPage } = createList();
+  const asked: number[] = [];
+  const load = (page: number, plate: string, answer: PageAnswer<string>) =>
+    selectPage({ page, plate }, async (query) => {
+      asked.push(query.page);
+      return answer;
+    });
+  await load(1, '沪A', pageOf('ab', 5));
+  await load(1, '沪B', { code: 0 });
+  await load(state.page, '沪B', pageOf('xy', 5));
+  await load(state.page, '沪B', pageOf('', 5));
+  expect(asked).toEqual([1, 1, 1, 2]);
+  expect(state).toMatchObject({ rows: [...'xy'], showFoot: 1 });
+});

@@ -1,3 +1,4 @@
+import { isSameData } from '../isSameData';
 import { Pager } from './Pager';
 import { type PageAnswer, readPage } from './readPage';
 
@@ -24,8 +25,7 @@ interface ListModel<Row> {
   write: (fields: Partial<PagingFields>, rows?: Row[]) => void;
 }
 
-function fieldsAfter(page: number, loaded: number, total: number): Partial<PagingFields> {
-  const more = total > loaded;
+function fieldsAfter(page: number, more: boolean, total: number): Partial<PagingFields> {
   const moreFoot = page === 1 ? ShowFoot.firstPageLoaded : ShowFoot.idle;
   return { page: more ? page + 1 : page, showFoot: more ? moreFoot : ShowFoot.allLoaded, ...(page === 1 && { total }) };
 }
@@ -33,14 +33,19 @@ function fieldsAfter(page: number, loaded: number, total: number): Partial<Pagin
 /**
  * The page loader of a model that keeps `page` and `showFoot` itself. Page 1 starts at once and makes any running
  * load void; a further page is not asked for while a load runs. A void or refused load answers undefined.
+ * Rows are only added to those of the same query: for any other, page 1 is loaded instead.
  */
 export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
   const pager = new Pager();
+  /** The query with which the first of the rows arrived. */
+  let shownQuery: object | undefined;
 
   async function selectPage<Query extends { page: number }>(
-    query: Query,
+    asked: Query,
     fetchPage: (query: Query) => Promise<PageAnswer<Row>>,
   ): Promise<PageAnswer<Row>> {
+    const firstPage = { ...asked, page: 1 };
+    const query = isSameData(firstPage, shownQuery) ? asked : firstPage;
     const first = query.page === 1;
     let answer: PageAnswer<Row>;
 
@@ -56,12 +61,15 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
       const page = readPage(received);
       if (page) {
         const rows = first ? page.rows : [...getRows(), ...page.rows];
-        write({ ...ended, ...fieldsAfter(query.page, rows.length, page.total) }, rows);
+        // An empty page is the end whatever the total says, or the list would ask on and on.
+        const more = page.rows.length > 0 && page.total > rows.length;
+        shownQuery = firstPage;
+        write({ ...ended, ...fieldsAfter(query.page, more, page.total) }, rows);
       } else write(ended);
       return page !== undefined;
     };
 
-    if (first) {
+    if (asked.page === 1) {
       if (pager.getState().loadingMore) write({ showFoot: ShowFoot.idle });
       pager.rewind();
       await pager.restart(load);

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { List } from '@/components/list/List';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter } from '@/components/list/LoadingFooter';
+import { useListEnd } from '@/components/paging/useListEnd';
 import { color } from '@/components/theme';
 import { canLoadMore } from '@/core/paging/selectPage';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -15,6 +16,11 @@ const load = (page: number) => void trailer.selectPageList({ page, pageSize: 10 
 export default function TrailerScreen() {
   const list = useModel(trailer, (state) => state);
   const loading = useLoading(trailer, 'selectPageList');
+  const end = useListEnd({
+    canLoad: !loading && canLoadMore(list),
+    load: () => load(list.page),
+    arrival: list.listData,
+  });
 
   useEffect(() => {
     load(1);
@@ -29,8 +35,7 @@ export default function TrailerScreen() {
       renderItem={({ item }) => <BindRecordCard record={item} />}
       refreshing={list.isRefreshing}
       onRefresh={() => loading || load(1)}
-      onEndReachedThreshold={0.1}
-      onEndReached={() => !loading && canLoadMore(list) && load(list.page)}
+      {...end}
       ListEmptyComponent={list.isRefreshing ? null : <ListEmptyComponent />}
       ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={list.listData.length > 0} />}
     />

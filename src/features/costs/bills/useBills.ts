@@ -29,8 +29,10 @@ export function useBills() {
 
   async function fetchPage({ page, pageSize }: PageQuery) {
     const range = rangeInForce();
+    // The list's first load comes before `initPage`, which fetches that page in its place.
+    if (!range) return true;
     // A choice made while the first totals are under way must not be lost.
-    if (!range || !(servicerId || isOpening)) return;
+    if (!(servicerId || isOpening)) return;
     await (page === 1
       ? serviceBill.getData(range)
       : serviceBill.selectBillPage({ ...range, page, pageSize, servicerId }));

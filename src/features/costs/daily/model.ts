@@ -83,7 +83,7 @@ export const dailyReport = defineModel('dailyReport', {
     /** Returns the form to a new claim. */
     async function rest() {
       beginLookUp();
-      resetState('isView', 'formType', 'queryData', 'queryInfo', 'costTotal', 'items', 'foldItems');
+      resetState('isView', 'formType', 'queryInfo', 'costTotal', 'items', 'foldItems');
     }
 
     async function selectDriverBankInfo({ form }: { form: Form | null }) {

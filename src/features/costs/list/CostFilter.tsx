@@ -14,11 +14,10 @@ export function CostFilter({ onQuery }: { onQuery: () => void }) {
     <FilterPanel
       visible={visible}
       filterOptions={[chipSection('费用项', 'costItemList', costItems), ...statusSections(enumDatas)]}
-      queryData={queryData}
-      onChange={(chosen) => costApply.update({ queryData: chosen })}
+      initialChoice={queryData}
       onDismiss={close}
-      onQuery={() => {
-        close();
+      onQuery={(choice) => {
+        costApply.update({ queryData: choice, filterVisible: false });
         onQuery();
       }}
     />

@@ -14,7 +14,7 @@ import { device } from '@/platform/device';
 import type { FuelReportParams } from '../fuel/types';
 import { costApply } from '../report/model';
 import { REPORT_ENUM_CODES } from '../report/rules';
-import { leaveList, loadServiceList } from './listState';
+import { leaveList } from './listState';
 import { ScrollList } from './ScrollList';
 
 /** A driver's own reports; for service staff their refuellings, or their supplementary entries. */
@@ -58,15 +58,11 @@ const TABS = [
 
 function FuelTabs() {
   const [shown, setShown] = useState(TABS[0]);
-  function switchTo(index: number) {
-    setShown(TABS[index]);
-    if (TABS[index]?.allowModifyPicture) void loadServiceList({ whetherSupplement: false, allowModifyPicture: true });
-  }
   // A hidden list would draw the other one's rows, and page them with its own query.
   return (
     <Tab
       scenes={TABS}
-      onIndexChange={switchTo}
+      onIndexChange={(index) => setShown(TABS[index])}
       renderScene={({ route }) =>
         route.key === shown?.key ? <ScrollList sign={1} allowModifyPicture={route.allowModifyPicture} /> : null
       }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { List } from '@/components/list/List';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter } from '@/components/list/LoadingFooter';
+import { useListEnd } from '@/components/paging/useListEnd';
 import { common } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
 import { users } from '@/core/models/users';
@@ -11,13 +12,13 @@ import { useLoading, useModel } from '@/core/store/hooks';
 import { costApply, FIRST_PAGE } from '../report/model';
 import { CostCard } from './CostCard';
 import { CostFilter } from './CostFilter';
-import { loadServiceList, resetList } from './listState';
+import { loadServiceList } from './listState';
 import type { ListKind } from './rules';
 
 interface Props {
   sign: ListKind['sign'];
   whetherSupplement?: boolean;
-  /** The reports whose photos must be replaced. The host asks for their first page. */
+  /** The reports whose photos must be replaced. */
   allowModifyPicture?: boolean;
   /** Has a filter panel, which the host opens by setting `filterVisible`. */
   needFilter?: boolean;
@@ -43,10 +44,15 @@ export function ScrollList({ sign, whetherSupplement = false, allowModifyPicture
   });
 
   useEffect(() => {
-    resetList();
-    if (!allowModifyPicture) fetchList(1);
-    return resetList;
-  }, [allowModifyPicture, fetchList]);
+    fetchList(1);
+    return () => void costApply.closeList();
+  }, [fetchList]);
+
+  const end = useListEnd({
+    canLoad: hasRows && canLoadMore(list) && !isBusy,
+    load: () => fetchList(list.page),
+    arrival: list.costList,
+  });
 
   return (
     <View style={common.flex1}>
@@ -58,10 +64,7 @@ export function ScrollList({ sign, whetherSupplement = false, allowModifyPicture
         onRefresh={() => {
           if (!isBusy) fetchList(1);
         }}
-        onEndReachedThreshold={0.1}
-        onEndReached={() => {
-          if (hasRows && canLoadMore(list) && !isBusy) fetchList(list.page);
-        }}
+        {...end}
         ListEmptyComponent={<ListEmptyComponent isRefreshing={list.isRefreshing} />}
         ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={hasRows} />}
       />

@@ -3,9 +3,7 @@ import type { Navigation } from '@/core/navigation/types';
 import { costApply, FIRST_PAGE } from '../report/model';
 import type { ListKind } from './rules';
 
-export const resetList = () => costApply.resetState('page', 'showFoot', 'total', 'costList');
-
-export const loadServiceList = (kind: Pick<ListKind, 'whetherSupplement' | 'allowModifyPicture'>, page = 1) =>
+export const loadServiceList = (kind: Pick<ListKind, 'whetherSupplement' | 'allowModifyPicture'>, page: number) =>
   costApply.selectServiceCarCostApplyAppList({
     ...FIRST_PAGE,
     page,
@@ -16,7 +14,7 @@ export const loadServiceList = (kind: Pick<ListKind, 'whetherSupplement' | 'allo
 /** Leaves a list screen for the workbench, giving up a report that was begun but not sent. */
 export function leaveList(navigation: Pick<Navigation, 'popToTop'>) {
   void costApply.deleteServerAppplay();
-  resetList();
+  void costApply.closeList();
   costApply.resetState('drawVisible', 'isServiceView', 'queryInfo');
   navigation.popToTop();
 }

@@ -14,7 +14,7 @@ import { useReportScreen } from './useReportScreen';
 export default function IncidentReportingScreen({ route }: ScreenProps<'IncidentReporting'>) {
   const { id, expenseType, from, pushPageNameSource } = route.params ?? {};
   const isNaviPage = from === 'naviPage';
-  const { loading } = useReportScreen(id, { withFilter: true });
+  const { loading } = useReportScreen(id, { withViolation: true });
   const order = useModel(mineTask, (state) => state.costInfo);
   const orderId = useReportOrder(expenseType);
   const isAwaited = useModel(costApply, (state) => Boolean(id) && !state.queryInfo.id);

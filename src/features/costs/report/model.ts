@@ -69,7 +69,7 @@ export const costApply = defineModel('costApply', {
     trafficViolationInfo: null as TrafficViolationInfo | null,
   },
   reducers: {
-    reset: (state) => ({ ...state, queryInfo: {}, queryData: {}, trafficViolationInfo: null }),
+    reset: (state) => ({ ...state, queryInfo: {}, trafficViolationInfo: null }),
     /** A stored report keeps its own site, grade and price, whatever is charged today. */
     resplveOilDataAndPrice: (state, { data, stored }: { data: CostApplyRecord; stored?: boolean }) => ({
       ...state,
@@ -81,7 +81,9 @@ export const costApply = defineModel('costApply', {
     const beginReportLoad = createLatest();
     const beginRecognition = createLatest();
     let tagsWanted = false;
-    const { selectPage } = createSelectPage<CostApplyRecord>({
+    /** Loads page 1 of the open list again, as it was last asked for. */
+    let reloadList: (() => Promise<unknown>) | undefined;
+    const { selectPage, resetPaging } = createSelectPage<CostApplyRecord>({
       getRows: () => getState().costList,
       write: (fields, rows) => update({ ...fields, ...(rows && { costList: sortListTag(rows, tagsWanted) }) }),
     });
@@ -89,12 +91,9 @@ export const costApply = defineModel('costApply', {
     function resolvePagination(payload: ListPayload & { fetchList: typeof api.selectDriverCarCostApplyAppList }) {
       const { fetchList, showTag = false, ...query } = payload;
       tagsWanted = showTag;
+      reloadList = () => resolvePagination({ ...payload, page: 1 });
       return selectPage(query, fetchList);
     }
-    const loadDriverList = (payload: ListPayload) =>
-      resolvePagination({ ...payload, fetchList: api.selectDriverCarCostApplyAppList });
-    const loadServiceList = (payload: ListPayload) =>
-      resolvePagination({ ...payload, fetchList: api.selectServiceCarCostApplyAppList });
 
     const loadItemConfig = ({ carCostApplyConfigName }: CostApplyRecord) =>
       basicData.selectEffectByName({ costItemName: carCostApplyConfigName ?? '' });
@@ -114,15 +113,24 @@ export const costApply = defineModel('costApply', {
 
     return {
       resolvePagination,
-      selectDriverCarCostApplyAppList: loadDriverList,
-      selectServiceCarCostApplyAppList: loadServiceList,
+      selectDriverCarCostApplyAppList: (payload: ListPayload) =>
+        resolvePagination({ ...payload, fetchList: api.selectDriverCarCostApplyAppList }),
+      selectServiceCarCostApplyAppList: (payload: ListPayload) =>
+        resolvePagination({ ...payload, fetchList: api.selectServiceCarCostApplyAppList }),
       selectServiceOilPriceMessage,
 
+      /** Lets go of the rows. Neither a page that is on its way nor a later save brings any back. */
+      async closeList() {
+        reloadList = undefined;
+        resetPaging();
+        resetState('costList');
+      },
+
       /** Lets go of the report. What is still on its way must not turn up in the next one. */
-      async closeReport({ withFilter = false } = {}) {
+      async closeReport({ withViolation = false } = {}) {
         beginReportLoad();
         beginRecognition();
-        if (withFilter) reset();
+        if (withViolation) reset();
         else resetState('queryInfo');
       },
 
@@ -139,13 +147,13 @@ export const costApply = defineModel('costApply', {
         const closeScreen = screenCloser();
         const answer = await (isService() ? api.updateServiceProviderCarCostApply : api.update)(report);
         if (!isSuccess(answer)) return;
-        resetState('drawVisible', 'page');
+        resetState('drawVisible');
         // The closing screen lets go of the report; once the list has loaded, the next one may be open already.
         const hasClosed = closeScreen();
         if (isService()) {
-          await loadServiceList({ ...FIRST_PAGE, whetherSupplement: report.whetherSupplement ?? undefined });
+          await reloadList?.();
         } else {
-          if (isFromManageCost) void loadDriverList({ ...FIRST_PAGE, sign: 1 });
+          if (isFromManageCost) void reloadList?.();
           if (hasClosed) basicData.resetState('selectEffectByNameList');
         }
         toast.success(answer.message ?? '');
@@ -156,11 +164,11 @@ export const costApply = defineModel('costApply', {
         const token = getState().insertServiceId;
         const answer = await api.insertServiceProviderCarCostApply(report);
         if (!isSuccess(answer)) return;
-        resetState('drawVisible', 'manageTabIndex', 'page', 'showFoot', 'total');
+        resetState('drawVisible', 'manageTabIndex');
         forgetToken(token);
         toast.success(answer.message ?? '');
         if (closeScreen()) resetState('queryInfo', 'trafficViolationInfo');
-        void loadServiceList({ ...FIRST_PAGE, whetherSupplement: report.whetherSupplement ?? undefined });
+        void reloadList?.();
       }),
 
       async selectId({ id }: { id: ReportId }) {
@@ -192,8 +200,8 @@ export const costApply = defineModel('costApply', {
         toast.success(answer.message ?? '');
         closeScreen();
         consumeNavigationCallback(callbackId)?.(confirmation.confirmerAnnex);
-        resetState('manageTabIndex', 'page', 'showFoot', 'total', 'costList');
-        void loadDriverList({ ...FIRST_PAGE, sign: 2 });
+        resetState('manageTabIndex');
+        void reloadList?.();
       },
 
       async selectUnitPrice({ label, value }: SelectOption) {
@@ -224,7 +232,7 @@ export const costApply = defineModel('costApply', {
         if (!isSuccess(answer)) return;
         toast.success(answer.message ?? '');
         closeScreen();
-        void loadServiceList({ ...FIRST_PAGE, whetherSupplement: 'WHETHER_NO', allowModifyPicture: 'WHETHER_YES' });
+        void reloadList?.();
       }),
 
       async getTrafficViolationInfoByImageId({ imageId }: { imageId: string }) {

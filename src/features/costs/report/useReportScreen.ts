@@ -7,7 +7,7 @@ import type { ReportId } from './types';
 import { useStoredReport } from './useStoredReport';
 
 /** Loads what a screen that hosts the driver's report form needs. */
-export function useReportScreen(id: ReportId | undefined, options?: { withFilter: boolean }) {
+export function useReportScreen(id: ReportId | undefined, options?: { withViolation: boolean }) {
   useEnums(REPORT_ENUM_CODES);
   useStoredReport(id, options);
   const loadingReport = useLoading(costApply, 'selectId');

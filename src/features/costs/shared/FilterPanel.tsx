@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChipSection } from '@/components/cards/chipSelection';
 import { MultiSelectWithSections } from '@/components/cards/MultiSelectWithSections';
@@ -10,24 +11,25 @@ import { choiceOf, type FilterChoice, withChoice } from './filterSections';
 interface Props {
   visible: boolean;
   filterOptions: readonly ChipSection[];
-  /** Decides which chips are lit, so that the panel never shows other than what is asked for. */
-  queryData: FilterChoice;
-  onChange: (queryData: FilterChoice) => void;
-  onQuery: () => void;
+  /** The chips that are lit at first. */
+  initialChoice: FilterChoice;
+  /** Chips that are tapped narrow nothing until this hands them over. */
+  onQuery: (choice: FilterChoice) => void;
   onDismiss: () => void;
 }
 
 /** The chips that narrow a list. It covers its holder: put it after the list. */
-export function FilterPanel({ visible, filterOptions, queryData, onChange, onQuery, onDismiss }: Props) {
+export function FilterPanel({ visible, filterOptions, initialChoice, onQuery, onDismiss }: Props) {
+  const [choice, setChoice] = useState(initialChoice);
   return (
     <TulvModal visible={visible} onDismiss={onDismiss}>
       <ScrollView style={styles.chips}>
         <MultiSelectWithSections
-          options={withChoice(filterOptions, queryData)}
-          onChange={(sections) => onChange(choiceOf(sections))}
+          options={withChoice(filterOptions, choice)}
+          onChange={(sections) => setChoice(choiceOf(sections))}
         />
       </ScrollView>
-      <QelButton type="primary" freezeTime={1} style={styles.button} onPress={onQuery}>
+      <QelButton type="primary" freezeTime={1} style={styles.button} onPress={() => onQuery(choice)}>
         查询
       </QelButton>
     </TulvModal>

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { List } from '@/components/list/List';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter, NoMoreData } from '@/components/list/LoadingFooter';
+import { useListEnd } from '@/components/paging/useListEnd';
 import { ShowFoot } from '@/core/paging/selectPage';
 import type { InventoryTask } from '../types';
 import type { TaskListState } from './useTaskList';
@@ -20,6 +21,11 @@ function Footer({ page, pageCount, loading }: TaskListState) {
 }
 
 export function TaskList({ list, renderCard }: Props) {
+  const end = useListEnd({
+    canLoad: !list.loading && list.page < list.pageCount,
+    load: list.loadMore,
+    arrival: list.dataSource,
+  });
   return (
     <List
       data={list.dataSource}
@@ -27,8 +33,7 @@ export function TaskList({ list, renderCard }: Props) {
       keyExtractor={({ id }) => String(id)}
       refreshing={list.loading}
       onRefresh={list.refresh}
-      onEndReached={list.loadMore}
-      onEndReachedThreshold={0.1}
+      {...end}
       ListEmptyComponent={<ListEmptyComponent isRefreshing={list.loading} />}
       ListFooterComponent={<Footer {...list} />}
       contentContainerStyle={styles.content}

@@ -41,7 +41,6 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
   }
 
   function loadMore() {
-    if (loading || page >= pageCount) return;
     model.update({ page: page + 1, isRefresh: false });
     void model.fetchCarTrailerInventory();
   }

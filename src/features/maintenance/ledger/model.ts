@@ -46,7 +46,7 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
       update({ dataSource, accountMaintainDetails: keepLocalMarks(items ?? [], getState().accountMaintainDetails) });
     }
 
-    const reloadList = () => maintenance.getIncompleteMaintainReportList({ isRefresh: true, pageSize: 10, page: 1 });
+    const reloadList = () => maintenance.reloadAfterChange();
 
     async function returnToList(isSameVisit: () => boolean) {
       await reloadList();

@@ -40,13 +40,18 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
     { key: 'rejected', title: '驳回', count: props.rejectedCount },
   ];
   const handles = useRef<Partial<Record<ReportList, PagedListHandle | null>>>({});
-  const current = useRef<ReportList>('incomplete');
-  const reload = (list: ReportList) => void handles.current[list]?.executeRefreshAction();
+  /** The lists that have not been reloaded since the filter changed. */
+  const outdated = useRef(new Set<ReportList>());
+
+  function reload(list: ReportList) {
+    outdated.current.delete(list);
+    void handles.current[list]?.executeRefreshAction();
+  }
 
   useEffect(() => {
     for (const list of refreshed ?? []) void handles.current[list]?.executeRefreshAction();
   }, [refreshed]);
-  useEffect(() => () => update({ searchForm: {}, drawerVisible: false }), [update]);
+  useEffect(() => () => update({ searchForm: {}, drawerVisible: false, shownList: 'incomplete' }), [update]);
 
   const [act, isActing] = useSingleFlight((action: CardAction, id: Id) => action({ id }));
   function confirm(question: string, action: CardAction, { id }: MaintainReport) {
@@ -94,8 +99,9 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
         renderScene={({ route }) => renderList(route.key)}
         onTabPress={lazy ? ({ key }) => reload(key) : undefined}
         onIndexChange={(index) => {
-          current.current = tabs[index]?.key ?? current.current;
-          if (!lazy) reload(current.current);
+          const shownList = tabs[index]?.key ?? lists.shownList;
+          update({ shownList });
+          if (!lazy || outdated.current.has(shownList)) reload(shownList);
         }}
       />
       <ReportFilterDrawer
@@ -103,7 +109,8 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
         onClose={() => update({ drawerVisible: false })}
         onFilter={(searchForm) => {
           update({ searchForm });
-          reload(current.current);
+          outdated.current = new Set(tabs.map(({ key }) => key));
+          reload(lists.shownList);
         }}
       />
     </ScreenRoot>

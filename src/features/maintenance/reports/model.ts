@@ -9,10 +9,21 @@ export const maintenance = defineModel('maintenance', {
   effects: ({ update, getState }) => {
     const onRejectedTotal = (rejectedTipNum: number) => update({ rejectedTipNum });
     const loaderOf = listLoader({ fetchPage: api.getMaintainReportList, getState, update, onRejectedTotal });
+    const loaders = {
+      incomplete: loaderOf('incomplete'),
+      finished: loaderOf('finished'),
+      rejected: loaderOf('rejected'),
+    };
     return {
-      getIncompleteMaintainReportList: loaderOf('incomplete'),
-      getFinishedMaintainReportList: loaderOf('finished'),
-      getRejectedMaintainReportList: loaderOf('rejected'),
+      getIncompleteMaintainReportList: loaders.incomplete,
+      getFinishedMaintainReportList: loaders.finished,
+      getRejectedMaintainReportList: loaders.rejected,
+
+      /** A changed report belongs among the open ones, and its card may stand on the tab in view. */
+      async reloadAfterChange() {
+        const lists = new Set(['incomplete', getState().shownList] as const);
+        await Promise.all([...lists].map((list) => loaders[list]({ page: 1, isRefresh: true })));
+      },
 
       async selectRejectCount() {
         const answer = await api.selectRejectCount({});

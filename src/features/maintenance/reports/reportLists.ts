@@ -1,6 +1,6 @@
 import type { Endpoint } from '@/core/http/endpoints';
 import type { Page } from '@/core/http/envelope';
-import { pageLoader } from '../shared/pageLoader';
+import { pageLoader } from '@/core/paging/pageLoader';
 import type { MaintainReport, ReportFilter, ReportPageQuery } from './types';
 
 const SIGNS = { incomplete: 1, finished: 0, rejected: 2 } as const;
@@ -24,6 +24,8 @@ export const initialLists = {
   /** How often each list has been replaced: its paged list's `restartKey`. */
   reloads: { incomplete: 0, finished: 0, rejected: 0 },
   pageSize: 10,
+  /** The tab in view. */
+  shownList: 'incomplete' as ReportList,
   drawerVisible: false,
   searchForm: {} as ReportFilter,
 };

@@ -1,9 +1,10 @@
 import { latestOnly } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
-import { type Answer, dataOf, hasData, isSuccess, type Page } from '@/core/http/envelope';
+import { type Answer, dataOf, isSuccess, type Page } from '@/core/http/envelope';
+import { pageLoader } from '@/core/paging/pageLoader';
+import { withData } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
-import { pageLoader } from '../shared/pageLoader';
 import * as api from './api';
 import type { MaintainTask, PartQuery, PartsChange, TaskFilter, TaskRef, TaskSave, TaskSubmission } from './types';
 
@@ -43,8 +44,6 @@ export const maintenanceTask = defineModel('maintenanceTask', {
             reloads: { ...getState().reloads, [list]: reloads },
           }),
       });
-      // A success without data leaves these lists as they are.
-      const withData = (answer: Answer<Page<MaintainTask>>) => (hasData(answer) ? answer : undefined);
       return ({ page = 1 }: { page?: number } = {}) => load(() => fetchPage(page).then(withData), page === 1);
     }
     const providerPage = (sign: number) => (page: number) =>

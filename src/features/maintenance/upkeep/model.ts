@@ -2,9 +2,9 @@ import { latestOnly } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import { type Answer, isSuccess } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
+import { pageLoader } from '@/core/paging/pageLoader';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
-import { pageLoader } from '../shared/pageLoader';
 import * as api from '../tasks/api';
 import type { MaintainTask, TaskRef, TaskSave } from '../tasks/types';
 

@@ -2,9 +2,11 @@ import { DEFAULT_PAGE_SIZE, type PageQuery } from '@/components/paging/types';
 import { latestOnly } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import type { Endpoint } from '@/core/http/endpoints';
-import { hasData, isSuccess, tulvFetch } from '@/core/http/envelope';
+import { isSuccess, tulvFetch } from '@/core/http/envelope';
 import { goBack, navigationHolder } from '@/core/navigation/root';
 import type { RouteName } from '@/core/navigation/types';
+import { pageLoader } from '@/core/paging/pageLoader';
+import { withData } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from './api';
@@ -22,7 +24,7 @@ const initialState = {
   carInfo: null as VehicleRecord | null,
   dirverDatas: [] as RepairOrder[],
   dirverTotal: 0,
-  /** Counts the reloads of page 1 that went past the driver's list: its `restartKey`. */
+  /** How often the driver's list has been replaced: its `restartKey`. */
   driverReloads: 0,
   driverCarInfo: null as RepairOrder | null,
   reportVisible: false,
@@ -96,6 +98,11 @@ export const repairTask = defineModel('repairTask', {
         afterwards();
       });
 
+    const loadDriverPage = pageLoader<RepairOrder>({
+      read: () => ({ rows: getState().dirverDatas, reloads: getState().driverReloads }),
+      write: ({ rows, total, reloads }) => update({ dirverDatas: rows, dirverTotal: total, driverReloads: reloads }),
+    });
+
     const reloadForFleet = (key: OrderKey): unknown => repairTask.fleetSelectId(key);
 
     return {
@@ -130,14 +137,12 @@ export const repairTask = defineModel('repairTask', {
         if (isCurrent()) update({ reportRepairInfo: data });
       }),
 
-      driverRepairSelectPage: latestOnly(async ({ page = 1 }: Partial<PageQuery>, isCurrent) => {
-        const answer = await api.driverSelectPage({ page, pageSize: DEFAULT_PAGE_SIZE, queryData: {} });
-        if (!isCurrent() || !hasData(answer)) return;
-        const earlier = page === 1 ? [] : getState().dirverDatas;
-        update({ dirverDatas: [...earlier, ...(answer.data.rows ?? [])], dirverTotal: answer.data.total ?? 0 });
-      }),
+      driverRepairSelectPage: ({ page = 1 }: Partial<PageQuery>) =>
+        loadDriverPage(
+          () => api.driverSelectPage({ page, pageSize: DEFAULT_PAGE_SIZE, queryData: {} }).then(withData),
+          page === 1,
+        ),
       insertRepair: application(api.insertRepair, 'ApplyRepair', (): void => {
-        update({ driverReloads: getState().driverReloads + 1 });
         void repairTask.driverRepairSelectPage({ page: 1 });
       }),
       reportRepair: orderAction(api.updateReport, 'driverCarInfo', (key): unknown => repairTask.driverSelectId(key)),

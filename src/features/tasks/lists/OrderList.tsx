@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { List } from '@/components/list/List';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter } from '@/components/list/LoadingFooter';
+import { useListEnd } from '@/components/paging/useListEnd';
 import { canLoadMore, type PagingFields } from '@/core/paging/selectPage';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { finishTask, ORDER_PAGE_SIZE } from '../model';
@@ -22,6 +23,12 @@ interface Props {
 
 export function OrderList({ list, busy, refreshing, threshold, load, renderCard, whenEmpty }: Props) {
   const hasRows = list.listData.length > 0;
+  const end = useListEnd({
+    canLoad: !busy && canLoadMore(list),
+    load: () => load(list.page),
+    arrival: list.listData,
+    threshold,
+  });
   return (
     <List
       data={list.listData}
@@ -29,8 +36,7 @@ export function OrderList({ list, busy, refreshing, threshold, load, renderCard,
       renderItem={({ item, index }) => renderCard(item, index)}
       refreshing={refreshing}
       onRefresh={() => busy || load(1)}
-      onEndReachedThreshold={threshold}
-      onEndReached={() => !busy && canLoadMore(list) && load(list.page)}
+      {...end}
       ListEmptyComponent={whenEmpty ?? <ListEmptyComponent isRefreshing={refreshing} />}
       ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={hasRows} />}
     />

@@ -10,7 +10,7 @@ import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { FilterPanel } from '../../shared/FilterPanel';
-import { chipSection, enumSection, statusSections } from '../../shared/filterSections';
+import { chipSection, enumSection, type FilterChoice, statusSections } from '../../shared/filterSections';
 import { dailyReport } from '../model';
 import { COST_ITEMS, isRejected } from '../rules';
 import type { ClaimId, ClaimRow } from '../types';
@@ -41,8 +41,8 @@ export function ClaimList() {
   const open = useDebounced((id: ClaimId, formType: 'edit' | 'view') => {
     if (navigation.isFocused()) openClaim(id, formType);
   });
-  const query = useDebounced(() => {
-    closeFilter();
+  const query = useDebounced((choice: FilterChoice) => {
+    dailyReport.update({ queryData: choice, modalVisible: false });
     void list.current?.executeRefreshAction();
   });
 
@@ -65,8 +65,7 @@ export function ClaimList() {
       <FilterPanel
         visible={modalVisible}
         filterOptions={filterOptions(enumDatas)}
-        queryData={queryData}
-        onChange={(choice) => dailyReport.update({ queryData: choice })}
+        initialChoice={queryData}
         onQuery={query}
         onDismiss={closeFilter}
       />

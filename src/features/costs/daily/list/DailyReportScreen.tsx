@@ -16,7 +16,7 @@ import { ClaimList } from './ClaimList';
 
 function leave() {
   void dailyReport.rest();
-  dailyReport.resetState('modalVisible');
+  dailyReport.resetState('queryData', 'modalVisible');
   costApply.resetState('queryData', 'filterVisible');
 }
 

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { FilterIcon } from '@/components/list/FilterIcon';
 import { List } from '@/components/list/List';
-import { TulvFlatList } from '@/components/paging/TulvFlatList';
+import { TulvFlatList, type TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Tab } from '@/components/tabs/Tab';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -15,31 +15,44 @@ const SCENES = [
   { key: 'finish', title: '已完成', load: maintenanceTask.selectFinishPage },
 ] as const;
 
+type ListHandle = TulvFlatListHandle<MaintainTask>;
+
 export default function TaskListScreen() {
   const [isFilterOpen, setFilterOpen] = useState(false);
   const [tab, setTab] = useState(0);
+  const lists = { unfinish: useRef<ListHandle>(null), finish: useRef<ListHandle>(null) };
   useEffect(() => () => void maintenanceTask.update({ queryData: {} }), []);
+
+  // Through the list, which must know that its rows may be those of another filter.
+  function reload(index: number) {
+    const scene = SCENES[index];
+    if (scene) void lists[scene.key].current?.executeRefreshAction();
+  }
 
   function showTab(index: number) {
     setTab(index);
-    void SCENES[index]?.load();
+    reload(index);
   }
 
   function applyFilter(queryData: TaskFilter) {
     setFilterOpen(false);
     maintenanceTask.update({ queryData });
-    void SCENES[tab]?.load();
+    reload(tab);
   }
 
   return (
     <ScreenRoot title="保养任务" headerRight={<FilterIcon onPress={() => setFilterOpen(!isFilterOpen)} />}>
-      <Tab scenes={SCENES} onIndexChange={showTab} renderScene={({ route }) => <Tasks scene={route} />} />
+      <Tab
+        scenes={SCENES}
+        onIndexChange={showTab}
+        renderScene={({ route }) => <Tasks ref={lists[route.key]} scene={route} />}
+      />
       <Search isOpen={isFilterOpen} onClose={() => setFilterOpen(false)} onFilter={applyFilter} />
     </ScreenRoot>
   );
 }
 
-function Tasks({ scene: { key, load } }: { scene: (typeof SCENES)[number] }) {
+function Tasks({ scene: { key, load }, ref }: { scene: (typeof SCENES)[number]; ref: Ref<ListHandle> }) {
   const held = useModel(maintenanceTask, (state) => ({
     dataSource: state[`${key}Datas`],
     total: state[`${key}Total`],
@@ -47,6 +60,7 @@ function Tasks({ scene: { key, load } }: { scene: (typeof SCENES)[number] }) {
   }));
   return (
     <TulvFlatList<MaintainTask>
+      ref={ref}
       {...held}
       onFetch={load}
       keyExtractor={(task) => task.carMaintainId}

@@ -1,5 +1,5 @@
-import { createLatest } from '@/core/async/latestOnly';
-import { type PageAnswer, readPage } from '@/core/paging/readPage';
+import { createLatest } from '../async/latestOnly';
+import { type PageAnswer, readPage } from './readPage';
 
 export interface HeldList<Row> {
   rows: Row[];
