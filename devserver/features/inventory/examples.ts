@@ -33,6 +33,6 @@ const examplePictures = defineState(({ files }) => ({
 export const exampleEndpoints = defineEndpoints(({ json, use }) => {
   json<{ groupName: 'trailerInventory' | 'carInventory' }>(
     '/api/basicDataPub/example/selectAnnexByGroupName',
-    ({ groupName }) => ({ pic: use(examplePictures)[groupName], uploadCount: { wheelEndCapLube1: 2 } }),
+    ({ groupName }) => ({ pic: use(examplePictures)[groupName], uploadCount: { wheelEndCapLube1: '2' } }),
   );
 });

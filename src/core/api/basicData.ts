@@ -85,7 +85,7 @@ export interface PriceBounds {
 /** By photo slot: the example picture and the number of photos required. */
 export interface ExamplePictures {
   pic?: Partial<Record<string, string>>;
-  uploadCount?: Partial<Record<string, number>>;
+  uploadCount?: Partial<Record<string, number | string | null>>;
 }
 
 /** Group codes, as a list or joined by commas. */

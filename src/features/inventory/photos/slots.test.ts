@@ -16,6 +16,14 @@ test.each<[InventoryTask, number, number]>([
   expect(validateInventoryData(slots, {}).at(-1)).toBe(`照片总数不足，需要${photoCount}张，当前已上传0张`);
 });
 
+test.each([
+  ['2', 11],
+  ['0', 9],
+])('a wheel-end count that comes as the text "%s" makes %i photos', (wheelEndCapLube1, photoCount) => {
+  const slots = slotsFor({}, '沪A1', { ...examples, exampleUploadCount: { wheelEndCapLube1 } });
+  expect(validateInventoryData(slots, {}).at(-1)).toBe(`照片总数不足，需要${photoCount}张，当前已上传0张`);
+});
+
 test("one vehicle's wheel-end count is not asked of another", () => {
   expect(slotsFor({}, '沪B2', examples).at(-1)).toMatchObject({ count: undefined, required: false });
 });

@@ -71,7 +71,7 @@ export interface InventoryPhotoSlot {
 /** The last answer to the request for example pictures, as model `basicData` keeps it. */
 export interface Examples {
   examplePic: Partial<Record<string, string>>;
-  exampleUploadCount: Partial<Record<string, number>>;
+  exampleUploadCount: Partial<Record<string, number | string | null>>;
   exampleCarTrailerId?: string;
 }
 
@@ -83,7 +83,8 @@ function demandOf(key: PhotoKey, wheelEnds: number | undefined) {
 
 export function slotsFor(task: InventoryTask, plate: string | undefined, examples: Examples): InventoryPhotoSlot[] {
   // The number of wheel ends is one vehicle's; the pictures serve for all.
-  const wheelEnds = examples.exampleCarTrailerId === plate ? examples.exampleUploadCount.wheelEndCapLube1 : undefined;
+  const named = examples.exampleCarTrailerId === plate ? examples.exampleUploadCount.wheelEndCapLube1 : undefined;
+  const wheelEnds = named == null ? undefined : Number(named);
   const keys = SETS[isTrailerTask(task) ? 'trailer' : 'tractor'][isSimplified(task) ? 'simplified' : 'full'];
   return keys.map((key) => ({
     photoSubmitKey: key,

@@ -31,7 +31,10 @@ export const schema = schemaOf({
       action: '/api/basicDataPub/driver/selectAllDriverListByNameLike',
       actionPayload: { driverName: '' },
       formatOptions: (drivers: Driver[]) =>
-        drivers.map(({ id, driverName, empId }) => ({ label: `${driverName}-${empId}`, value: id })),
+        drivers.map(({ id, driverName, empId }) => ({
+          label: [driverName, empId].filter(Boolean).join('-'),
+          value: id,
+        })),
     },
   },
   faultDesc: faultDescField,

@@ -65,7 +65,7 @@ const siteField = ({ origin, distanceList, locate }: Situation): XFormEntry => (
     actionOption: { bodyType: 'body' },
     actionPayload: { name: '', latitude: origin?.latitude, longitude: origin?.longitude, num: 20 },
     formatOptions: (sites: NearbySite[]) =>
-      sites.map(({ name, address = '', km }) => ({ value: `${name}\n${address}`, label: address, name, km })),
+      sites.map(({ name, address, km }) => ({ value: `${name}\n${address ?? ''}`, label: address ?? '', name, km })),
     searchItemComponent: ({ name, km, label }: SelectOption & Partial<NearbySite>) => (
       <View>
         <View style={styles.siteHead}>

@@ -50,6 +50,6 @@ export interface NearbySiteQuery {
 
 export interface NearbySite {
   name: string;
-  address?: string;
+  address?: string | null;
   km?: number | string;
 }
