@@ -36,7 +36,7 @@ export const refuellingEndpoints = defineEndpoints(({ json, form, none, use, clo
 
   none('/api/App/selectServiceOilPriceMessage', () => {
     const { code, name } = centres.shanghai;
-    return { ...FUEL_FIELDS, locationCode: code, locationName: name, oilPriceVos: PRICES[name] };
+    return { ...FUEL_FIELDS, id: null, locationCode: code, locationName: name, oilPriceVos: PRICES[name] };
   });
   form('/api/App/selectUnitPrice', ({ name = '' }) => PRICES[name] ?? []);
   none('/api/App/selectServiceRepeatCost', () => refuellings[0]?.cost);

@@ -209,3 +209,14 @@ test('a list that reloads slowly after a save leaves the next report on its form
   await phone.settle();
   await expect(phone.field('金额')).toHaveValue('1400');
 });
+
+test('prices that come late keep what was typed', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.tap('上报加油费');
+  const release = backend.faults.hang('/api/App/selectServiceOilPriceMessage');
+  await phone.tap('新增');
+  await phone.fill('数量', '100');
+  release();
+  await expect(phone.field('单价')).toHaveValue('7.25');
+  await expect(phone.field('数量')).toHaveValue('100');
+});

@@ -60,14 +60,16 @@ export function fuelChoices({ dieselOilType }: CostReportForm, prices: CostApply
 
 /** The report with a site's price data in it. A single grade is chosen at once. */
 export function withPrices(report: CostReportForm, prices: CostApplyRecord): CostReportForm {
-  if (prices.carCostApplyConfigName !== FUEL_ITEM) return { ...report, ...prices };
+  // The prices come as a record with `id: null`, and another id would start the form afresh.
+  const priced = { ...report, ...prices, id: report.id };
+  if (prices.carCostApplyConfigName !== FUEL_ITEM) return priced;
   const [first, ...others] = prices.oilPriceVos ?? [];
   if (!first) return { ...report, dieselOilType: '', unitPrice: '', locationCode: '', locationName: '' };
   const grade =
     others.length === 0
       ? { dieselOilType: gradeOption(first.dieselOilType), unitPrice: first.unitPrice }
       : { dieselOilType: report.dieselOilType ?? '', unitPrice: report.unitPrice ?? '' };
-  return { ...report, ...prices, ...grade };
+  return { ...priced, ...grade };
 }
 
 /** A report's time goes to the minute. */
