@@ -1,10 +1,8 @@
-import { type EnumRecord, WHETHER_YES_KEY } from '@/core/enums';
+import { isYes } from '@/core/enums';
 import { uniqAdjoinBy } from '@/core/helpers/lists';
 import { formatTime } from '@/core/helpers/time';
 import { isInternalOrder, isNineMetersSix } from './rules';
 import type { CostInfo, OrderStopDetail, StationEntry } from './types';
-
-const isYes = (record: EnumRecord | null | undefined) => record?.key === WHETHER_YES_KEY;
 
 function timeLabel(label: string, time: string | null | undefined) {
   const labelDesc = formatTime(time, 'MM-DD  HH:mm');

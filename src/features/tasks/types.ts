@@ -182,7 +182,7 @@ export interface PdaBinding {
 export interface VehicleInventoryState {
   /** The inventory task. */
   id?: number | string;
-  carTrailerId?: string;
+  carTrailerId?: string | null;
   inventoryType?: EnumRecord | null;
   status?: EnumRecord | null;
 }

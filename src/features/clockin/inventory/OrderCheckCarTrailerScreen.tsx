@@ -35,8 +35,8 @@ export default function OrderCheckCarTrailerScreen({ navigation, route }: Screen
 
   return (
     <ScreenRoot title="车辆盘点" loading={useLoading(checkCarTrailerInventory, 'checkCarTrailer')}>
-      {due.map(({ id, carTrailerId = '', inventoryType }) => {
-        const label = `${inventoryType?.name === 'HEAD' ? '车牌号' : '车挂号'}：${carTrailerId}`;
+      {due.map(({ id, carTrailerId, inventoryType }) => {
+        const label = `${inventoryType?.name === 'HEAD' ? '车牌号' : '车挂号'}：${carTrailerId ?? ''}`;
         return (
           <Touchable
             key={label}

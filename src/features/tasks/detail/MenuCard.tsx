@@ -28,10 +28,9 @@ interface Props {
 
 function useTiles({ orderId, order, applyInfo }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
   const { navigate } = useAppNavigation();
-  const { carId = '' } = order;
   const audit = applyInfo?.modifyMileageAuditStatus;
 
-  const addUrea = useAddUrea(carId, { pushPageNameSource: 'ScanCode' });
+  const addUrea = useAddUrea(order.carId ?? '', { pushPageNameSource: 'ScanCode' });
 
   function reportEvent() {
     abnormalEvents.update({ orderId });

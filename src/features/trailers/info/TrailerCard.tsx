@@ -12,7 +12,7 @@ interface Props {
 }
 
 export function TrailerCard({ trailer, onMove }: Props) {
-  const isMoving = Boolean(trailer.moveTrailer);
+  const isMoving = trailer.moveTrailer?.id != null;
   return (
     <View testID="trailer-card" style={styles.card}>
       <View style={styles.head}>

@@ -78,7 +78,7 @@ export function useTrailerInfo() {
   }
 
   function moveTrailerOnPress({ moveTrailer: openMove, trailerId }: TrailerInfoRecord) {
-    if (openMove) return showCancelAlert('确认取消挪挂吗？', () => cancelMove.mutate(openMove.id));
+    if (openMove?.id != null) return showCancelAlert('确认取消挪挂吗？', () => cancelMove.mutate(openMove.id));
     getCurrentLocation(({ latitude, longitude, address, city, province }) => {
       if (latitude && longitude)
         move.mutate({ lat: latitude, lng: longitude, addr: address, city, province, trailerId });
