@@ -1,18 +1,25 @@
 import { useMemo, useState } from 'react';
-import { singleFlight } from '../async/singleFlight';
+import { anyCall, type KeyOf, singleFlight } from '../async/singleFlight';
 import { useEvent } from './useEvent';
 
-/** `singleFlight` for a screen's action, with its busy flag: `const [submit, submitting] = useSingleFlight(…)`. */
-export function useSingleFlight<Args extends unknown[], Result>(action: (...args: Args) => Promise<Result>) {
-  const [busy, setBusy] = useState(false);
+/**
+ * `singleFlight` for a screen's action, with its busy flag: `const [submit, submitting] = useSingleFlight(…)`.
+ * A form has one record and needs no key. Give one where the action serves rows, or a record that can change.
+ */
+export function useSingleFlight<Args extends unknown[], Result>(
+  action: (...args: Args) => Promise<Result>,
+  keyOf: KeyOf<NoInfer<Args>> = anyCall,
+) {
+  const [runs, setRuns] = useState(0);
   const latest = useEvent(action);
+  const latestKeyOf = useEvent(keyOf);
   const run = useMemo(
     () =>
       singleFlight((...args: Args) => {
-        setBusy(true);
-        return latest(...args).finally(() => setBusy(false));
-      }),
-    [latest],
+        setRuns((count) => count + 1);
+        return latest(...args).finally(() => setRuns((count) => count - 1));
+      }, latestKeyOf),
+    [latest, latestKeyOf],
   );
-  return [run, busy] as const;
+  return [run, runs > 0] as const;
 }

@@ -5,7 +5,7 @@ import { showAlert } from '../alerts';
 import * as api from '../api/access';
 import { type FleetIdentity, selectFleetIdentify } from '../api/basicData';
 import * as induction from '../api/induction';
-import { singleFlight } from '../async/singleFlight';
+import { anyCall, singleFlight } from '../async/singleFlight';
 import { QelAmapNavi } from '../bridges/navi';
 import { WHETHER_YES_KEY } from '../enums';
 import type { Identity } from '../http/credentials';
@@ -125,7 +125,7 @@ export const users = defineModel('users', {
           return completeSignIn({ token: answer.token, user: answer.data, by: 'account' });
         showAlert(answer?.message);
         update({ resetVerify: true, ...(answer?.code === CAPTCHA_REQUIRED && { verificationVisible: true }) });
-      }),
+      }, anyCall),
 
       updatePassWord: singleFlight(async (form: api.PasswordChange) => {
         const { userData } = getState();
@@ -134,7 +134,7 @@ export const users = defineModel('users', {
         toast.success('修改成功请重新登录');
         await logout();
         resetTo('SignIn');
-      }),
+      }, anyCall),
 
       async selectExamAndSignResult() {
         const result = dataOf(await induction.selectExamAndSignResult());

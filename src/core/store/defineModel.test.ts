@@ -1,5 +1,5 @@
 import { latestOnly } from '../async/latestOnly';
-import { singleFlight } from '../async/singleFlight';
+import { byBody, singleFlight } from '../async/singleFlight';
 import { globalQueryClient } from '../http/queryClient';
 import { defineModel } from './defineModel';
 import { endSession } from './session';
@@ -22,7 +22,7 @@ const permit = defineModel('permit', {
       const name = await ask();
       if (isCurrent()) update({ holder: { name }, version: name });
     }),
-    renew: singleFlight(ask),
+    renew: singleFlight((_: { id: number }) => ask(), byBody),
     send: ask,
   }),
 });
@@ -65,12 +65,13 @@ test('runs that do not overtake each other keep the flag up until both have ende
   expect(isLoading('send')).toBe(false);
 });
 
-test('a double tap joins the running action, and a later one starts anew', async () => {
-  const taps = Promise.all([permit.renew(), permit.renew()]);
-  answer(0, 'done');
-  expect(await taps).toEqual(['done', 'done']);
-  const again = permit.renew();
-  answer(1, 'again');
+test('a double tap joins the running action, while another record’s and a later one start anew', async () => {
+  const taps = Promise.all([2, 3, 2].map((id) => permit.renew({ id })));
+  answer(0, 'two');
+  answer(1, 'three');
+  expect(await taps).toEqual(['two', 'three', 'two']);
+  const again = permit.renew({ id: 2 });
+  answer(2, 'again');
   expect(await again).toBe('again');
 });
 

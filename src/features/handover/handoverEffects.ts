@@ -3,7 +3,6 @@ import { createLatest } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
-import { resetTo } from '@/core/navigation/root';
 import { toast } from '@/platform/toast';
 import * as api from './api';
 import { CONTENT_ENUM_CODE, hasId, hasStatus, withSavedEntries } from './rules';
@@ -126,19 +125,25 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
         update({ transferorData: null });
     },
 
-    submitCarHandover: singleFlight(async ({ role, ...body }: ForRole<HandoverBody>) => {
-      if (!isSuccess(await api.submitCarHandover(body))) return;
-      release({ role, carHandoverId: body.carHandoverId });
-      resetTo('Home');
-    }),
+    submitCarHandover: singleFlight(
+      async ({ role, ...body }: ForRole<HandoverBody>) => {
+        if (!isSuccess(await api.submitCarHandover(body))) return false;
+        release({ role, carHandoverId: body.carHandoverId });
+        return true;
+      },
+      ({ carHandoverId }) => carHandoverId,
+    ),
 
-    confirmCarHandover: singleFlight(async (confirmation: Confirmation) => {
-      const answer = await api.confirmCarHandover(confirmation);
-      if (!isSuccess(answer)) return;
-      forget('receiver');
-      if (answer.message) toast.success(answer.message);
-      resetTo('Home');
-    }),
+    confirmCarHandover: singleFlight(
+      async (confirmation: Confirmation) => {
+        const answer = await api.confirmCarHandover(confirmation);
+        if (!isSuccess(answer)) return false;
+        forget('receiver');
+        if (answer.message) toast.success(answer.message);
+        return true;
+      },
+      ({ carHandoverId }) => carHandoverId,
+    ),
 
     async deleteCarHandover({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
       const isDeleted = isSuccess(await api.deleteCarHandover({ carHandoverId }));

@@ -1,4 +1,4 @@
-import { singleFlight } from '@/core/async/singleFlight';
+import { anyCall, singleFlight } from '@/core/async/singleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { USER_TYPE } from '@/core/user';
@@ -58,6 +58,11 @@ export const reset = defineModel('reset', {
     }
 
     const steps: Partial<Record<ResetStep, () => Promise<void>>> = { 1: sendCaptcha, 2: verifyMsg, 3: createPassword };
-    return { sendCaptcha, verifyMsg, createPassword, submit: singleFlight(async () => steps[getState().step]?.()) };
+    return {
+      sendCaptcha,
+      verifyMsg,
+      createPassword,
+      submit: singleFlight(async () => steps[getState().step]?.(), anyCall),
+    };
   },
 });

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { askToConfirm } from '@/core/alerts';
+import { byBody } from '@/core/async/singleFlight';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { useXForm } from '@/forms/schema/useXForm';
@@ -23,7 +24,7 @@ export function useResignation() {
     if (!isSuccess(await withdrawDriverResignApply({ applyNo }))) return;
     toast.success('撤回成功');
     void list.current?.executeRefreshAction();
-  });
+  }, byBody);
 
   async function askToWithdraw({ applyNo }: DriverResignApply) {
     if (!(await askToConfirm('确认撤回？'))) return;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { showAlert, showDetailAlert } from '@/core/alerts';
 import * as api from '@/core/api/access';
-import { singleFlight } from '@/core/async/singleFlight';
+import { anyCall, singleFlight } from '@/core/async/singleFlight';
 import { DATE } from '@/core/helpers/time';
 import { CAPTCHA_REQUIRED, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
@@ -33,29 +33,32 @@ export const smslogin = defineModel('smslogin', {
   keep: ['sendCount', 'sendDay'],
   effects: ({ update, getState }) => ({
     /** On success `setCountdown` gets the time from which another code may be asked for. */
-    sendCaptcha: singleFlight(async ({ setCountdown }: { setCountdown(endsAt: number): void }) => {
-      const { mobile, uid, stationCode } = getState();
-      let answer = await api.sendCaptcha({ mobile, uid });
-      const isAbnormalAccount = !isSuccess(answer) && isSharedNumber(answer?.message ?? '');
-      if (isAbnormalAccount) answer = await api.sendCaptcha({ mobile, uid, stationCode });
-      update({ resetVerify: true, uid: '' });
+    sendCaptcha: singleFlight(
+      async ({ setCountdown }: { setCountdown(endsAt: number): void }) => {
+        const { mobile, uid, stationCode } = getState();
+        let answer = await api.sendCaptcha({ mobile, uid });
+        const isAbnormalAccount = !isSuccess(answer) && isSharedNumber(answer?.message ?? '');
+        if (isAbnormalAccount) answer = await api.sendCaptcha({ mobile, uid, stationCode });
+        update({ resetVerify: true, uid: '' });
 
-      if (!isSuccess(answer)) {
-        update({ nextRandomode: '', ...(answer?.code === CAPTCHA_REQUIRED && { verificationVisible: true }) });
-        if (answer?.message) showAlert(answer.message);
-        return;
-      }
-      const tally = countSend(getState(), dayjs().format(DATE));
-      const { title, detail } = sentNotice(tally, answer.data?.msg);
-      showDetailAlert(title, detail);
-      setCountdown(Date.now() + RESEND_SECONDS * 1000);
-      update({
-        ...tally,
-        isAbnormalAccount,
-        hasMultipleIdentities: isInBothAccountSources(answer.message ?? ''),
-        nextRandomode: answer.data?.nextRandomode ?? '',
-      });
-    }),
+        if (!isSuccess(answer)) {
+          update({ nextRandomode: '', ...(answer?.code === CAPTCHA_REQUIRED && { verificationVisible: true }) });
+          if (answer?.message) showAlert(answer.message);
+          return;
+        }
+        const tally = countSend(getState(), dayjs().format(DATE));
+        const { title, detail } = sentNotice(tally, answer.data?.msg);
+        showDetailAlert(title, detail);
+        setCountdown(Date.now() + RESEND_SECONDS * 1000);
+        update({
+          ...tally,
+          isAbnormalAccount,
+          hasMultipleIdentities: isInBothAccountSources(answer.message ?? ''),
+          nextRandomode: answer.data?.nextRandomode ?? '',
+        });
+      },
+      () => getState().mobile,
+    ),
 
     verifyMsg: singleFlight(async ({ loginExternalUser = false }: { loginExternalUser?: boolean } = {}) => {
       const { mobile, nextRandomode, phoneKaptcha, isAbnormalAccount, stationCode } = getState();
@@ -73,7 +76,7 @@ export const smslogin = defineModel('smslogin', {
         update({ verificationVisible: false, isAbnormalAccount: false, hasMultipleIdentities: false });
         await users.completeSignIn({ token: answer.token, user: answer.data, by: 'sms' });
       }
-    }),
+    }, anyCall),
 
     getSiteByPhone: () => api.getSiteByPhone(getState().mobile),
   }),

@@ -1,12 +1,13 @@
 import dayjs from 'dayjs';
 import type { PageQuery } from '@/components/paging/types';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
+import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { dataOf, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { navigationHolder } from '@/core/navigation/root';
+import { byScreen } from '@/core/navigation/sendingScreen';
 import { readPage } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
 import type { QuickFormHandle } from '@/forms/QuickFormHandle';
@@ -121,7 +122,7 @@ export const dailyReport = defineModel('dailyReport', {
         if (!screen?.isFocused()) return;
         update({ tabIdx: 1 });
         popToIfExistsElseNavigate(screen, 'DailyReport');
-      }),
+      }, byScreen),
 
       updateInfo: singleFlight(async (claim: ClaimBody & { dailyCostApplyId?: ClaimId }) => {
         const screen = navigationHolder.navigation;
@@ -134,14 +135,14 @@ export const dailyReport = defineModel('dailyReport', {
           popToIfExistsElseNavigate(screen, 'DailyReport');
         }
         noteChange();
-      }),
+      }, byScreen),
 
       updateDailyCostApplyToScrap: singleFlight(async ({ id }: { id?: ClaimId }) => {
         const screen = navigationHolder.navigation;
         if (!isSuccess(await api.updateDailyCostApplyToScrap({ id }))) return;
         noteChange();
         if (screen?.isFocused()) popToIfExistsElseNavigate(screen, 'DailyReport');
-      }),
+      }, byBody),
 
       async selectDailyCostApplyById(query: { dailyCostApplyId: ClaimId; includeDetailFlag: true }) {
         const isCurrent = beginLookUp();

@@ -6,7 +6,7 @@ import { dataOf, isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import { users } from '@/core/models/users';
 import { consumeNavigationCallback } from '@/core/navigation/callbacks';
-import { navigationHolder } from '@/core/navigation/root';
+import { byScreen, screenCloser } from '@/core/navigation/sendingScreen';
 import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
@@ -32,19 +32,6 @@ type ListPayload = CostListQuery & { showTag?: boolean };
 type SavePayload = CostReportBody & { isFromManageCost?: boolean };
 
 const isService = () => users.getState().identity === 'service';
-
-/**
- * Notes the screen in view. The function given back closes it and answers true, unless the user has left it
- * meanwhile: then the store may hold another report, which must be left as it is.
- */
-function screenCloser() {
-  const { navigation } = navigationHolder;
-  return () => {
-    if (!navigation?.isFocused()) return false;
-    navigation.goBack();
-    return true;
-  };
-}
 
 /** Drivers' cost reports and the service staff's refuelling reports. */
 export const costApply = defineModel('costApply', {
@@ -141,6 +128,7 @@ export const costApply = defineModel('costApply', {
           toast.success(answer.message ?? '', api.LONG_TOAST_SECONDS);
           callback?.();
         },
+        byScreen,
       ),
 
       updateData: singleFlight(async ({ isFromManageCost, ...report }: SavePayload) => {
@@ -157,7 +145,7 @@ export const costApply = defineModel('costApply', {
           if (hasClosed) basicData.resetState('selectEffectByNameList');
         }
         toast.success(answer.message ?? '');
-      }),
+      }, byScreen),
 
       insertServiceProviderCarCostApply: singleFlight(async (report: CostReportBody) => {
         const closeScreen = screenCloser();
@@ -169,7 +157,7 @@ export const costApply = defineModel('costApply', {
         toast.success(answer.message ?? '');
         if (closeScreen()) resetState('queryInfo', 'trafficViolationInfo');
         void reloadList?.();
-      }),
+      }, byScreen),
 
       async selectId({ id }: { id: ReportId }) {
         const isCurrent = beginReportLoad();
@@ -233,7 +221,7 @@ export const costApply = defineModel('costApply', {
         toast.success(answer.message ?? '');
         closeScreen();
         void reloadList?.();
-      }),
+      }, byScreen),
 
       async getTrafficViolationInfoByImageId({ imageId }: { imageId: string }) {
         const isCurrent = beginRecognition();

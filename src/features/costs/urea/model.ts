@@ -7,6 +7,7 @@ import { isEmptyObject } from '@/core/helpers/values';
 import { dataOf, hasData, isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { navigationHolder } from '@/core/navigation/root';
+import { byScreen } from '@/core/navigation/sendingScreen';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from './api';
@@ -51,14 +52,18 @@ export const addUrea = defineModel('addUrea', {
       if (!isSuccess(answer)) return;
       if (!answer.data?.isSuccess) return toast.error(answer.data?.reason ?? '');
       showAlert('请开始加注', () => popToIfExistsElseNavigate(navigationHolder.navigation, 'NewMineTask'));
-    }),
+    }, byScreen),
 
-    updateUreaStatus: singleFlight(async ({ ureaOrderNo, remark, firmName }: UreaOrderKey & { remark?: string }) => {
-      const answer = await api.updateUrea({ ureaOrderNo, remark, firmName });
-      if (!isSuccess(answer)) return;
-      if (answer.data === 1) update({ isEnding: true });
-      else toast.info('请求失败');
-    }),
+    updateUreaStatus: singleFlight(
+      async ({ ureaOrderNo, remark, firmName }: UreaOrderKey & { remark?: string }) => {
+        const screen = navigationHolder.navigation;
+        const answer = await api.updateUrea({ ureaOrderNo, remark, firmName });
+        if (!isSuccess(answer)) return;
+        if (answer.data !== 1) toast.info('请求失败');
+        else if (screen?.isFocused()) update({ isEnding: true });
+      },
+      ({ ureaOrderNo }) => ureaOrderNo,
+    ),
 
     async resetPage() {
       beginStatus();

@@ -29,10 +29,10 @@ export const checkCarTrailerInventory = defineModel('checkCarTrailerInventory', 
     // Moving to another task and closing the form take a ticket too, which outdates a load under way.
     const beginTask = createLatest();
 
-    async function finishSave(answer: Answer, drawer: 'drawVisible' | 'changeCarIdDrawerVisible') {
+    async function finishSave(answer: Answer, id: TaskId, drawer: 'drawVisible' | 'changeCarIdDrawerVisible') {
       if (!isSuccess(answer)) return false;
       toast.success(answer.message ?? '');
-      update({ [drawer]: false });
+      if (String(getState().id) === String(id)) update({ [drawer]: false });
       carTrailerInventory.update(FIRST_PAGE);
       await carTrailerInventory.fetchCarTrailerInventory();
       return true;
@@ -71,10 +71,11 @@ export const checkCarTrailerInventory = defineModel('checkCarTrailerInventory', 
       },
 
       /** Tells whether the inventory was accepted, once the list has been reloaded. */
-      updateInventory: async (body: VehicleInventoryBody) => finishSave(await updateInventory(body), 'drawVisible'),
+      updateInventory: async (body: VehicleInventoryBody) =>
+        finishSave(await updateInventory(body), body.id, 'drawVisible'),
 
       updateInventoryCarTrailer: async (change: api.TaskPlate) =>
-        finishSave(await api.updateInventoryCarTrailer(change), 'changeCarIdDrawerVisible'),
+        finishSave(await api.updateInventoryCarTrailer(change), change.id, 'changeCarIdDrawerVisible'),
 
       selectAllScheduleName: createScheduleSearch(update),
       decodeCar,

@@ -29,12 +29,15 @@ export function ChangeCarId() {
     if (!isManyFailures) form.current?.setValue('carTrailerId', carChangeAfter);
   }, [carChangeAfter, isManyFailures]);
 
-  const [confirm, confirming] = useSingleFlight(async () => {
-    const values = await form.current?.getValues();
-    if (!values) return;
-    const { id } = checkCarTrailerInventory.getState();
-    await checkCarTrailerInventory.updateInventoryCarTrailer({ id, carTrailerId: values.carTrailerId });
-  });
+  const [confirm, confirming] = useSingleFlight(
+    async () => {
+      const values = await form.current?.getValues();
+      if (!values) return;
+      const { id } = checkCarTrailerInventory.getState();
+      await checkCarTrailerInventory.updateInventoryCarTrailer({ id, carTrailerId: values.carTrailerId });
+    },
+    () => checkCarTrailerInventory.getState().id,
+  );
 
   const field: SearchBarField = {
     type: 'searchBar',

@@ -40,11 +40,14 @@ export function InventoryTurnToDo() {
     model.update({ currentDriver: driver });
   }
 
-  const [confirm, confirming] = useSingleFlight(async () => {
-    if (!(await trigger())) return;
-    const { empId, driverName } = currentDriver;
-    await model.updateTurnToDo({ id: task.id, noticeUserEmpId: empId, noticeUserName: driverName });
-  });
+  const [confirm, confirming] = useSingleFlight(
+    async () => {
+      if (!(await trigger())) return;
+      const { empId, driverName } = currentDriver;
+      await model.updateTurnToDo({ id: task.id, noticeUserEmpId: empId, noticeUserName: driverName });
+    },
+    () => task.id,
+  );
 
   const formItems: FormFieldItem[] = [
     { label: '车牌号', name: 'carTrailerId', disabled: true, initValue: task.carTrailerId },

@@ -42,10 +42,12 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
     if (body) await maintenanceDetails.updateMaintainReportPresent({ ...body, rejectBy });
   }
 
-  const [press] = useSingleFlight(inTurn);
+  const [saveOnce] = useSingleFlight(() => inTurn(() => save(false)));
+  const [submitOnce, isSubmitting] = useSingleFlight(() => inTurn(submit));
   return {
-    save: () => press(() => save(false)),
-    submit: () => press(submit),
+    // A submission holds all that a save would, and must stay the last word.
+    save: () => (isSubmitting ? submitOnce() : saveOnce()),
+    submit: submitOnce,
     inTurn,
     /** For a caller that already has the turn. */
     implicitSave: () => save(true),

@@ -53,7 +53,10 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
   }, [refreshed]);
   useEffect(() => () => update({ searchForm: {}, drawerVisible: false, shownList: 'incomplete' }), [update]);
 
-  const [act, isActing] = useSingleFlight((action: CardAction, id: Id) => action({ id }));
+  const [act, isActing] = useSingleFlight(
+    (action: CardAction, id: Id) => action({ id }),
+    (action, id) => [action, id],
+  );
   function confirm(question: string, action: CardAction, { id }: MaintainReport) {
     if (id !== undefined) showCancelAlert(question, () => act(action, id));
   }

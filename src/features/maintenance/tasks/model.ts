@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
+import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { type Answer, dataOf, isSuccess, type Page } from '@/core/http/envelope';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
@@ -58,12 +58,17 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       });
     const selectById = taskLoader('serviceTaskInfo', api.selectId);
 
+    const isOpen = ({ carMaintainId }: Partial<TaskRef>) =>
+      String(getState().serviceTaskInfo.carMaintainId) === String(carMaintainId);
+    function closeDrawerOf(task: Partial<TaskRef>) {
+      if (isOpen(task)) update({ drawerVisible: false });
+    }
+
     /** Re-reads a task that the server has changed, unless another has been opened since. */
     function accepted(answer: Answer, { carMaintainId }: Partial<TaskRef>, { quiet = false } = {}) {
       if (!isSuccess(answer)) return false;
       if (answer.message && !quiet) toast.success(answer.message);
-      const stillOpen = String(getState().serviceTaskInfo.carMaintainId) === String(carMaintainId);
-      if (carMaintainId !== undefined && stillOpen) void selectById({ carMaintainId });
+      if (carMaintainId !== undefined && isOpen({ carMaintainId })) void selectById({ carMaintainId });
       return true;
     }
 
@@ -74,21 +79,24 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       selectById,
       driverSelectId: taskLoader('dirverTaskInfo', api.driverSelectId),
 
-      updateReceive: singleFlight(async (task: TaskRef) => void accepted(await api.updateReceive(task), task)),
-      updateReturn: singleFlight(async (task: TaskRef) => void accepted(await api.updateReturn(task), task)),
+      updateReceive: singleFlight(async (task: TaskRef) => void accepted(await api.updateReceive(task), task), byBody),
+      updateReturn: singleFlight(async (task: TaskRef) => void accepted(await api.updateReturn(task), task), byBody),
 
       /** `isCache` marks the automatic save, which shows nothing. */
       async updateEnd({ isCache = false, ...save }: TaskSave & { isCache?: boolean }) {
-        if (accepted(await api.updateEnd(save), save, { quiet: isCache }) && !isCache) update({ drawerVisible: false });
+        if (accepted(await api.updateEnd(save), save, { quiet: isCache }) && !isCache) closeDrawerOf(save);
       },
 
       /** The vehicle check calls it without a submission, to send the one that waited for it. True when accepted. */
-      updateEndPresent: singleFlight(async (submission?: TaskSubmission) => {
-        const body = submission ?? getState().presentInfo;
-        const isAccepted = accepted(await api.updateEndPresent(body), body);
-        if (isAccepted) update({ drawerVisible: false });
-        return isAccepted;
-      }),
+      updateEndPresent: singleFlight(
+        async (submission?: TaskSubmission) => {
+          const body = submission ?? getState().presentInfo;
+          const isAccepted = accepted(await api.updateEndPresent(body), body);
+          if (isAccepted) closeDrawerOf(body);
+          return isAccepted;
+        },
+        (submission?) => submission ?? getState().presentInfo,
+      ),
 
       async selectPartModelList(part: PartQuery) {
         const models = dataOf(await api.selectPartModelList(part));
@@ -99,7 +107,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
         const answer = await api.updatePartModel(change);
         accepted(answer, change);
         return answer;
-      }),
+      }, byBody),
 
       async selectStayNum() {
         const answer = await api.selectStayNum();

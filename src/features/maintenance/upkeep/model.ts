@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
+import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { type Answer, isSuccess } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { pageLoader } from '@/core/paging/pageLoader';
@@ -49,7 +49,7 @@ export const upKeep = defineModel('upKeep', {
         if (answer.message) toast.success(answer.message);
         if (reread && isOpen(body)) await loadTask({ carMaintainId: body.carMaintainId });
         await loadList({ isRefresh: true, page: 1, pageSize: getState().pageSize });
-      });
+      }, byBody);
 
     return {
       getCarMaintainMonitorList: loadList,

@@ -6,6 +6,7 @@ import { TulvFlatList, type TulvFlatListHandle } from '@/components/paging/TulvF
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import { showCancelAlert } from '@/core/alerts';
+import { byBody } from '@/core/async/singleFlight';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { deleteAnnualApi, getAnnualListApi } from './api';
@@ -22,7 +23,7 @@ export function ListComponent({ tab }: { tab: AnnualTab }) {
   const [remove] = useSingleFlight(async (id: AnnualId) => {
     await deleteAnnualApi({ id });
     reloadAnnualList(tab.key);
-  });
+  }, byBody);
 
   function run(operation: Operation, id: AnnualId) {
     if (operation !== '删除') navigation.navigate('AnnualDetail', { type: operation === '编辑' ? 'edit' : 'view', id });

@@ -1,10 +1,9 @@
 import { DEFAULT_PAGE_SIZE, type PageQuery } from '@/components/paging/types';
 import { latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
+import { byBody, singleFlight } from '@/core/async/singleFlight';
 import type { Endpoint } from '@/core/http/endpoints';
 import { isSuccess, tulvFetch } from '@/core/http/envelope';
-import { goBack, navigationHolder } from '@/core/navigation/root';
-import type { RouteName } from '@/core/navigation/types';
+import { byScreen, screenCloser } from '@/core/navigation/sendingScreen';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
@@ -44,11 +43,6 @@ export type OrderField = keyof typeof DRAWER_OF;
 
 type Outcome = OrderKey & { message?: string };
 
-/** The user may have left with the back key while the answer was on its way. */
-function leave(route: RouteName) {
-  if (navigationHolder.route?.name === route) goBack();
-}
-
 /** The request wrapper has already told the user of the failure. */
 export const ignoreRefusal = () => undefined;
 
@@ -76,7 +70,7 @@ export const repairTask = defineModel('repairTask', {
       singleFlight(async (body: Body): Promise<void> => {
         const { message } = await tulvFetch(endpoint, body);
         await repairTask.quoteSuccess({ message, repairId: body.repairId });
-      });
+      }, byBody);
 
     const orderAction = <Body extends OrderKey>(
       endpoint: Endpoint<Body>,
@@ -87,16 +81,17 @@ export const repairTask = defineModel('repairTask', {
         const { repairId } = body;
         const answer = await endpoint(body);
         if (isSuccess(answer) && conclude(field, { message: answer.message, repairId })) reload({ repairId });
-      });
+      }, byBody);
 
-    const application = <Body>(endpoint: Endpoint<Body>, route: RouteName, afterwards: () => void) =>
+    const application = <Body>(endpoint: Endpoint<Body>, afterwards: () => void) =>
       singleFlight(async (body: Body): Promise<void> => {
+        const closeScreen = screenCloser();
         const answer = await endpoint(body);
         if (!isSuccess(answer)) return;
         toast.success(answer.message ?? '');
-        leave(route);
+        closeScreen();
         afterwards();
-      });
+      }, byScreen);
 
     const loadDriverPage = pageLoader<RepairOrder>({
       read: () => ({ rows: getState().dirverDatas, reloads: getState().driverReloads }),
@@ -126,11 +121,14 @@ export const repairTask = defineModel('repairTask', {
         if (isCurrent()) update({ carInfo: data });
       }),
 
-      saveAccount: singleFlight(async (ledger: SentLedger): Promise<void> => {
-        const repairId = ledger.targetId ?? getState().ledgerRepairId;
-        const { message } = await tulvFetch(api.saveAccount, ledger);
-        await repairTask.saveSuccess({ message, repairId });
-      }),
+      saveAccount: singleFlight(
+        async (ledger: SentLedger): Promise<void> => {
+          const repairId = ledger.targetId ?? getState().ledgerRepairId;
+          const { message } = await tulvFetch(api.saveAccount, ledger);
+          await repairTask.saveSuccess({ message, repairId });
+        },
+        (ledger) => [getState().ledgerRepairId, ledger],
+      ),
       selectRepairInfo: latestOnly(async ({ repairId }: OrderKey, isCurrent) => {
         if (getState().ledgerRepairId !== repairId) update({ reportRepairInfo: null, ledgerRepairId: repairId });
         const { data = null } = await tulvFetch(api.selectRepairInfo, { repairId });
@@ -142,7 +140,7 @@ export const repairTask = defineModel('repairTask', {
           () => api.driverSelectPage({ page, pageSize: DEFAULT_PAGE_SIZE, queryData: {} }).then(withData),
           page === 1,
         ),
-      insertRepair: application(api.insertRepair, 'ApplyRepair', (): void => {
+      insertRepair: application(api.insertRepair, (): void => {
         void repairTask.driverRepairSelectPage({ page: 1 });
       }),
       reportRepair: orderAction(api.updateReport, 'driverCarInfo', (key): unknown => repairTask.driverSelectId(key)),
@@ -151,9 +149,7 @@ export const repairTask = defineModel('repairTask', {
       fleetSelectPage: ({ page, pageSize }: PageQuery) =>
         tulvFetch(api.fleetSelectPage, { page, pageSize, queryData: {} }),
       fleetSelectId: loadOrder('fleetCarInfo', api.fleetSelectId),
-      fleetInsertRepair: application(api.fleetInsertRepair, 'CreateFleetRepair', () =>
-        update({ isInsertSuccess: true }),
-      ),
+      fleetInsertRepair: application(api.fleetInsertRepair, () => update({ isInsertSuccess: true })),
       updateAuditQuoted: orderAction(api.updateAuditQuoted, 'fleetCarInfo', reloadForFleet),
       updateDealRepair: orderAction(api.updateDealRepair, 'fleetCarInfo', reloadForFleet),
     };

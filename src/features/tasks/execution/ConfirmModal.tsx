@@ -30,11 +30,14 @@ function Confirmation() {
   const [secondsLeft, tick] = useReducer((seconds: number) => Math.max(0, seconds - 1), READING_SECONDS);
   useInterval(tick, secondsLeft > 0 ? 1000 : null);
 
-  const [confirm] = useSingleFlight(async () => {
-    const needsTrailer = isInternalOrder(order) && SEMITRAILER_LENGTHS.includes(order.carTypeLength ?? 0);
-    if (needsTrailer && !order.trailerNo && !pending.modifyTrailer) showAlert('当前没有挂车，请修改挂车之后才能确认');
-    else await mineTask.updateDriverConfirmStatus({ orderId: order.id });
-  });
+  const [confirm] = useSingleFlight(
+    async () => {
+      const needsTrailer = isInternalOrder(order) && SEMITRAILER_LENGTHS.includes(order.carTypeLength ?? 0);
+      if (needsTrailer && !order.trailerNo && !pending.modifyTrailer) showAlert('当前没有挂车，请修改挂车之后才能确认');
+      else await mineTask.updateDriverConfirmStatus({ orderId: order.id });
+    },
+    () => order.id,
+  );
 
   const closeAnd = (next: () => void) => () => {
     mineTask.update({ confirmModalVisible: false });

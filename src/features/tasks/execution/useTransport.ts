@@ -16,7 +16,10 @@ export function useTransport(order: CostInfo) {
   const orderId = order.id;
   const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
   const sentToCheck = useRef(false);
-  const [send] = useSingleFlight((change: TransportChange) => EFFECTS[change]({ orderId }));
+  const [send] = useSingleFlight(
+    (change: TransportChange) => EFFECTS[change]({ orderId }),
+    (change) => [change, orderId],
+  );
 
   const onConfirmed = useEvent((change: TransportChange) => {
     if (!orderId) return;

@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
+import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
@@ -51,7 +51,7 @@ export const trailer = defineModel('trailer', {
         const { orderId } = operation;
         void mineTask.selectOrderOne({ orderId });
         void selectListByOrder({ orderId });
-      }),
+      }, byBody),
     };
   },
 });

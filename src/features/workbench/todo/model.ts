@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
+import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
@@ -41,7 +41,7 @@ export const certificateUpdate = defineModel('certificateUpdate', {
         toast.success(answer.message ?? '');
         await fetchSelectList();
         if (isOpen(report.todolistId)) update({ drawVisible: false });
-      }),
+      }, byBody),
     };
   },
 });

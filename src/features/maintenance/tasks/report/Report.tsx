@@ -28,18 +28,21 @@ export function Report({ task }: { task: LoadedTask }) {
     openReport: () => maintenanceTask.update({ drawerVisible: true }),
   };
 
-  const [send] = useSingleFlight(async (purpose: 'save' | 'submit') => {
-    const values = await form.current?.getValues();
-    if (!values) return;
-    if (purpose === 'save') {
-      await maintenanceTask.updateEnd(saveBody(task, values));
-    } else if (carCheck.getState().isServiceCheck) {
-      await maintenanceTask.updateEndPresent(submissionBody(task, values));
-    } else {
-      maintenanceTask.update({ presentInfo: submissionBody(task, values) });
-      navigation.navigate('CarCheck', { checkType: 'SERVICE_PROVIDER_CHECK' });
-    }
-  });
+  const [send] = useSingleFlight(
+    async (purpose: 'save' | 'submit') => {
+      const values = await form.current?.getValues();
+      if (!values) return;
+      if (purpose === 'save') {
+        await maintenanceTask.updateEnd(saveBody(task, values));
+      } else if (carCheck.getState().isServiceCheck) {
+        await maintenanceTask.updateEndPresent(submissionBody(task, values));
+      } else {
+        maintenanceTask.update({ presentInfo: submissionBody(task, values) });
+        navigation.navigate('CarCheck', { checkType: 'SERVICE_PROVIDER_CHECK' });
+      }
+    },
+    (purpose) => [purpose, carMaintainId],
+  );
 
   const drawerButtons: DrawerButton[] = [
     { title: '保存', type: 'cancel', onPress: () => send('save') },
