@@ -38,7 +38,7 @@ for (const isAnswered of [true, false]) {
 }
 
 test('a task is received while the receiving of another is still unanswered', async ({ signIn, backend }) => {
-  const RECEIVE = 'RECEIVEPATH';
+  const RECEIVE = '/api/carMaintainMonitor/updateReceive';
   const phone = await signIn('service');
   backend.faults.hang(RECEIVE);
   for (const carMaintainId of [TASK.waiting, TASK.waiting, TASK.otherWaiting]) {
