@@ -48,6 +48,17 @@ test('a check while signed in survives a lost connection, and ends the sign-in o
   expect(resetTo).toHaveBeenCalledWith('SignIn');
 });
 
+test('a refusal that comes after the next user has signed in leaves his token alone', async () => {
+  fakeFetch(async () => {
+    endSession();
+    await storage.set('token', 'next');
+    globalModel.update({ token: 'next' });
+    return refused;
+  });
+  await globalModel.authToken();
+  expect([globalModel.getState().token, await storage.get('token')]).toEqual(['next', 'next']);
+});
+
 test('without a token only a left-over push alias is removed', async () => {
   await storage.remove('token');
   await storage.set('registerID', 'r1');

@@ -77,6 +77,8 @@ export const globalModel = defineModel('global', {
 
         const answer = await api.userAuth();
         if (!isSuccess(answer)) {
+          // The next user may have signed in meanwhile, and the verdict is not on his token.
+          if (session !== currentSession() && getState().token) return;
           // A lost connection says nothing against the token of someone who is already at work.
           return !isAnswered(answer) && getState().token ? undefined : dropToken();
         }
