@@ -1,10 +1,11 @@
 import { type Ref, useImperativeHandle } from 'react';
-import { type FieldValues, useForm } from 'react-hook-form';
+import type { FieldValues } from 'react-hook-form';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { QelButton, type QelButtonProps } from '@/components/QelButton';
 import type { FormFieldItem } from './FormFieldItem';
 import { Forms, type FormsProps } from './Forms';
 import { createQuickFormHandle, type QuickFormHandle, type QuickFormOptions } from './QuickFormHandle';
+import { useForm } from './useForm';
 
 export type { QuickFormHandle };
 

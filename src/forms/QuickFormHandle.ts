@@ -2,6 +2,7 @@ import type { FieldError, FieldValues, SetValueConfig, UseFormReturn } from 'rea
 import { currentErrors } from './currentErrors';
 import type { FormFieldItem } from './FormFieldItem';
 import { initialValue } from './fieldList/fieldValues';
+import { uploadsOf } from './useForm';
 
 export interface QuickFormOptions<Values, Result> {
   /** Whether `getValues` validates first; it does by default. */
@@ -14,8 +15,10 @@ type Names = string | readonly string[];
 
 /** `Values` is what the screen knows its descriptors to hold; a hidden field is absent from it. */
 export interface QuickFormHandle<Values = Record<string, unknown>, Result = Values> {
-  /** Validates every field; `null` when one fails. `names` only narrows what is returned. */
+  /** Validates every field; `null` when one fails or an upload is unfinished. `names` only narrows what is returned. */
   getValues(names?: Names): Promise<Result | null>;
+  /** The refusal of `getValues` and `trigger` alone, for a sender that has words of its own for an invalid form. */
+  refusesForUploads(): boolean;
   /** Shows no error lines: for drafts and autosaves. */
   getValuesWithoutTrigger(names?: Names): Promise<Result>;
   /** Writes a field that shows; one that does not will start from its `initValue`. */
@@ -37,6 +40,7 @@ export function createQuickFormHandle<Values extends FieldValues, Result>(
   // A field is in the form state exactly while it shows.
   const shownNames = () => Object.keys(form.getValues());
 
+  const refusesForUploads = uploadsOf(form.control).refuses;
   const getErrors = () => currentErrors(form);
 
   const getValuesWithoutTrigger = async (names?: Names) => {
@@ -53,7 +57,9 @@ export function createQuickFormHandle<Values extends FieldValues, Result>(
   return {
     getErrors,
     getValuesWithoutTrigger,
+    refusesForUploads,
     async getValues(names) {
+      if (refusesForUploads()) return null;
       if (submitErrorCheck) {
         await form.trigger();
         if (Object.keys(getErrors()).length > 0) return null;

@@ -8,7 +8,9 @@ import type {
   UseFormSetValue,
   UseFormTrigger,
 } from 'react-hook-form';
+import { UploadBoundary } from '@/media/upload/UploadBoundary';
 import type { FormFieldItem } from '../FormFieldItem';
+import { uploadsOf } from '../useForm';
 import { FieldListContext, type FieldListState } from './FieldListContext';
 import { FieldRow } from './FieldRow';
 import { isPhotoSection } from './fieldValues';
@@ -80,14 +82,16 @@ export function FieldList<Values extends FieldValues>({
 
   return (
     <FieldListContext value={state}>
-      {topExtra}
-      {rows.map((item) => (
-        <FieldRow key={item.name} item={item} />
-      ))}
-      {multiUploadPlacement === 'top' ? sections : null}
-      <SinglePhotoBlock title={uploadContainerTitle} items={tiles} />
-      {multiUploadPlacement === 'bottom' ? sections : null}
-      {bottomExtra}
+      <UploadBoundary scope={uploadsOf(control)}>
+        {topExtra}
+        {rows.map((item) => (
+          <FieldRow key={item.name} item={item} />
+        ))}
+        {multiUploadPlacement === 'top' ? sections : null}
+        <SinglePhotoBlock title={uploadContainerTitle} items={tiles} />
+        {multiUploadPlacement === 'bottom' ? sections : null}
+        {bottomExtra}
+      </UploadBoundary>
     </FieldListContext>
   );
 }

@@ -26,7 +26,10 @@ interface Props<Values extends FieldValues> extends ScrollViewProps {
   ref?: Ref<MultiItemFormsHandle<Values>>;
 }
 
-/** Several independent forms that their owner sets, validates and reads together. */
+/**
+ * Several independent forms that their owner sets, validates and reads together. Autosaves validate them too, so
+ * nothing here refuses for an upload: the owner's confirmation asks `useUploadScope`.
+ */
 export function MultiItemForms<Values extends FieldValues = FieldValues>(props: Props<Values>) {
   const { formsNum = [], formDatas = [], formExtra, onItemChange, ref, ...scroll } = props;
   const [registry] = useState(() => new Map<number, ItemFormHandle<Values>>());

@@ -3,6 +3,8 @@ import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-f
 import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { color } from '@/components/theme';
+import { UploadBoundary } from '@/media/upload/UploadBoundary';
+import { uploadsOf } from '../useForm';
 import { Button } from './fields/Button';
 import { ButtonDrawer } from './fields/ButtonDrawer';
 import { Checkbox, Radio } from './fields/Choices';
@@ -67,11 +69,13 @@ export function MForm<Values extends FieldValues>({
 }: MFormProps<Values>) {
   return (
     <FormProvider {...formMethods} {...formOptions}>
-      <ScrollView style={[styles.form, style]} {...props}>
-        {isGroup(formDatas) ? renderGroup(formDatas) : null}
-        {isValidElement(children) ? children : null}
-        {renderSlot(extraComponent)}
-      </ScrollView>
+      <UploadBoundary scope={uploadsOf(formMethods.control)}>
+        <ScrollView style={[styles.form, style]} {...props}>
+          {isGroup(formDatas) ? renderGroup(formDatas) : null}
+          {isValidElement(children) ? children : null}
+          {renderSlot(extraComponent)}
+        </ScrollView>
+      </UploadBoundary>
     </FormProvider>
   );
 }

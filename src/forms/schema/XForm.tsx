@@ -2,6 +2,7 @@ import { useLayoutEffect, useMemo, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { useEvent } from '@/core/hooks/useEvent';
+import { UploadBoundary } from '@/media/upload/UploadBoundary';
 import { Ctx, Store2Ctx, StoreCtx, type Tools } from './contexts';
 import { mapping as defaultMapping, type WidgetMapping } from './getWidgetName';
 import { Core } from './render/Core';
@@ -19,7 +20,7 @@ export interface XFormProps<Values extends object> extends Pick<Tools, 'onValues
   widgets?: XFormWidgets;
   mapping?: WidgetMapping;
   watch?: XFormWatch;
-  /** Called after every submission, valid or not. */
+  /** Called after every submission, valid or not, unless an unfinished upload has refused it. */
   onFinish?(data: Values, errors: XFormErrors): unknown;
   /** Called after `onFinish` when no rule failed. */
   onValidateSubmit?(data: Values, errors: XFormErrors): unknown;
@@ -71,7 +72,9 @@ export function XForm<Values extends object>(props: XFormProps<Values>) {
             {Object.entries(watch).map(([key, watcher]) => (
               <Watcher key={key} store={store} watchKey={key} watcher={watcher} />
             ))}
-            <Core dataPath={ROOT} />
+            <UploadBoundary scope={store.uploads}>
+              <Core dataPath={ROOT} />
+            </UploadBoundary>
           </ScrollView>
         </Ctx>
       </Store2Ctx>

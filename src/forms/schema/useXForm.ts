@@ -8,8 +8,13 @@ export interface XFormHandle<Values extends object = Record<string, unknown>> {
    * change; `useFormValue` follows a single field instead.
    */
   readonly formData: Partial<Values>;
-  /** Validates the shown fields, then calls the form's `onFinish` and, without errors, `onValidateSubmit`. */
+  /**
+   * Refuses while an upload is unfinished. Otherwise validates the shown fields, then calls the form's `onFinish` and,
+   * without errors, `onValidateSubmit`.
+   */
   submit(): Promise<void>;
+  /** The refusal of `submit` alone, for a sender that does something before it or waits after it. */
+  refusesForUploads(): boolean;
   /** Back to the schema's defaults, with no errors. */
   resetFields(): void;
   /** The shown fields by registered name ("legs/0//from"); the empty text where one has no value. */
@@ -38,6 +43,7 @@ function createHandle<Values extends object>(firstValues: Partial<Values> = {}) 
       return store.formData as Partial<Values>;
     },
     submit: () => store.submit(),
+    refusesForUploads: store.uploads.refuses,
     resetFields: () => store.resetFields(),
     getValues: () => store.validator.getValues(),
     setValues: (values) => void store.write(values),

@@ -37,5 +37,6 @@ test.each<[string, number, UploadAnswer, unknown[], string[]]>([
 
   expect(onChange.mock.calls.flat()).toEqual(written);
   expect(jest.mocked(toast.error).mock.calls.flat()).toEqual(toasts);
+  if (answer.code !== 1) await press('删除');
   expect(screen.getByText('旧.mp3')).toBeOnTheScreen();
 });

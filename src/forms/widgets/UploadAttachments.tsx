@@ -1,20 +1,11 @@
-import { useState } from 'react';
-import {
-  ActivityIndicator,
-  LayoutAnimation,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
-import { useEvent } from '@/core/hooks/useEvent';
-import { pickAndUploadDocument } from '@/media/documents/pickAndUploadDocument';
+import { useDocumentUpload } from '@/media/documents/useDocumentUpload';
 import { BYTES_PER_MB } from '@/media/fileKinds';
+import { RetryFace } from '@/media/tiles/RetryFace';
+import { useUploadHold } from '@/media/upload/UploadBoundary';
 import { alert } from '@/platform/alert';
-import { toast } from '@/platform/toast';
 import { IndeterminateBar } from './IndeterminateBar';
 
 export interface Attachment {
@@ -44,26 +35,15 @@ const SMALL_FILE_BYTES = 5 * BYTES_PER_MB;
 
 /** One picture, recording or video from the phone's documents, uploaded as soon as it is picked. */
 export function UploadAttachments({ value, onChange, maxSize = 30, disabled, style }: UploadAttachmentsProps) {
-  const [upload, setUpload] = useState<{ isSmall: boolean }>();
   const { id, name } = getAttachmentInfo(value);
-  const handOver = useEvent((attachment: Attachment) => onChange?.(attachment));
+  const { unfinished, pick, stop, retry, discard } = useDocumentUpload({
+    kinds: ['image', 'audio', 'video'],
+    limitMb: maxSize,
+    tooLargeText: `上传文件不能超过${maxSize}MB`,
+    onStored: (attachment) => onChange?.(attachment),
+  });
+  useUploadHold(unfinished?.status === 'running' ? 'running' : undefined, 'file');
 
-  const pick = async () => {
-    const outcome = await pickAndUploadDocument({
-      kinds: ['image', 'audio', 'video'],
-      limitMb: maxSize,
-      tooLargeText: `上传文件不能超过${maxSize}MB`,
-      onStart: (file) => {
-        LayoutAnimation.easeInEaseOut();
-        setUpload({ isSmall: file.size < SMALL_FILE_BYTES });
-      },
-    });
-    if (outcome.kind === 'notStarted') return;
-    LayoutAnimation.easeInEaseOut();
-    setUpload(undefined);
-    if (outcome.kind === 'uploaded') handOver({ id: outcome.id, name: outcome.name });
-    else if (!outcome.wasExplained) toast.error('上传失败，请稍后重试');
-  };
   const askToReplace = () =>
     alert({
       title: '提示',
@@ -76,11 +56,16 @@ export function UploadAttachments({ value, onChange, maxSize = 30, disabled, sty
     });
 
   const renderFace = () => {
-    if (upload) {
+    if (unfinished?.status === 'failed') return <RetryFace subject="file" onRetry={retry} onDelete={discard} />;
+    if (unfinished) {
+      const isSmall = unfinished.input.size < SMALL_FILE_BYTES;
       return (
-        <View aria-label="上传中" style={[styles.face, styles.dimmed]}>
-          {upload.isSmall ? <ActivityIndicator size="large" color="#fff" /> : <IndeterminateBar width={200} />}
-        </View>
+        <Pressable role="button" aria-label="点击停止" style={[styles.face, styles.dimmed]} onPress={stop}>
+          <View aria-label="上传中">
+            {isSmall ? <ActivityIndicator size="large" color="#fff" /> : <IndeterminateBar width={200} />}
+          </View>
+          <Text style={styles.stop}>点击停止</Text>
+        </Pressable>
       );
     }
     if (id || name) {
@@ -129,6 +114,7 @@ const styles = StyleSheet.create({
   },
   face: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingHorizontal: 8 },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.2)' },
+  stop: { fontSize: size.tips },
   locked: { opacity: 0.4 },
   plus: { fontSize: size.H1, lineHeight: size.H1, color: color.font.textTips },
   name: { fontSize: size.minor, color: color.font.textLink, textAlign: 'center' },

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, fontSize, size } from '@/components/theme';
-import { useLatest } from '@/core/hooks/useLatest';
-import { pickAndUploadDocument } from './pickAndUploadDocument';
+import { RetryFace } from '../tiles/RetryFace';
+import { UploadingFace } from '../tiles/UploadingFace';
+import { useDocumentUpload } from './useDocumentUpload';
 
 const VARIANTS = {
   anyMedia: { kinds: ['image', 'video', 'audio'], limitMb: 20 },
@@ -20,30 +21,32 @@ interface Props {
 /** A one-line field that uploads one file from the phone's documents; its value is the file id. */
 export function TulvDocumentPicker({ value, onChange, variant = 'anyMedia' }: Props) {
   const { kinds, limitMb } = VARIANTS[variant];
-  const latestOnChange = useLatest(onChange);
-  const [uploads, setUploads] = useState(0);
   const [label, setLabel] = useState(value);
   useEffect(() => setLabel(value), [value]);
 
-  async function pick() {
-    const outcome = await pickAndUploadDocument({
-      kinds,
-      limitMb,
-      tooLargeText: `上传文件不能超过${limitMb}M`,
-      onStart: () => setUploads((count) => count + 1),
-    });
-    if (outcome.kind === 'notStarted') return;
-    setUploads((count) => count - 1);
-    if (outcome.kind === 'failed') return;
-    setLabel(outcome.name);
-    latestOnChange.current?.(outcome.id);
+  const { unfinished, pick, retry, discard } = useDocumentUpload({
+    kinds,
+    limitMb,
+    tooLargeText: `上传文件不能超过${limitMb}M`,
+    onStored({ id, name }) {
+      setLabel(name);
+      onChange?.(id);
+    },
+  });
+
+  if (unfinished?.status === 'failed') {
+    return (
+      <View style={styles.failed}>
+        <RetryFace subject="file" onRetry={retry} onDelete={discard} />
+      </View>
+    );
   }
 
   const text = label || `选择文件（${limitMb}M以内）`;
   return (
     <TouchableOpacityEm aria-label={text} onPress={pick} style={styles.box}>
-      {uploads > 0 ? (
-        <ActivityIndicator size="small" color={color.navy} />
+      {unfinished ? (
+        <UploadingFace subject="file" />
       ) : (
         <Text numberOfLines={1} style={styles.text}>
           {text}
@@ -64,5 +67,6 @@ const styles = StyleSheet.create({
     borderColor: color.border.split,
     borderRadius: 2,
   },
+  failed: { width: '100%', height: 56, marginVertical: 6 },
   text: { fontSize: fontSize.minor },
 });

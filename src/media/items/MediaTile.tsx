@@ -30,12 +30,18 @@ const VIDEO_SIGN = videoUploadSvg({ size: 16, color: color.icon.light });
 /** Fills its holder with the face of one item. */
 export function MediaTile({ item, list, disabled, enableAbort, onPreview }: Props) {
   const remove = () => list.removeItem(item.uid);
+  const subject = item.kind === 'video' ? 'file' : 'photo';
 
   if (item.status === 'uploading') {
-    return <UploadingFace onStop={enableAbort && !disabled ? () => list.handleStopUpload(item) : undefined} />;
+    return (
+      <UploadingFace
+        subject={subject}
+        onStop={enableAbort && !disabled ? () => list.handleStopUpload(item) : undefined}
+      />
+    );
   }
   if (item.status === 'error' && !disabled)
-    return <RetryFace onRetry={() => list.uploadItem(item)} onDelete={remove} />;
+    return <RetryFace subject={subject} onRetry={() => list.uploadItem(item)} onDelete={remove} />;
 
   const face = item.kind === 'video' ? <VideoFace item={item} list={list} /> : <ImageFace item={item} />;
   if (disabled && (item.id || item.localUri)) {

@@ -48,7 +48,7 @@ test.each([
   [stored('error-1'), '上传图片出错，请删除后重新上传', '重传'],
   [{ code: 1 }, '上传图片出错，请删除后重新上传', '重传'],
   [{ code: 500 }, '上传失败，请稍后重试', '重传'],
-  [undefined, undefined, '更换照片'],
+  [undefined, '上传失败', '重传'],
 ])('the answer %j reports no id and is not sent again', async (answer, title, face) => {
   show(<Upload {...camera} value="old" />);
   await press('更换照片');

@@ -72,7 +72,6 @@ export function useSinglePhoto<Slot>(options: SinglePhotoOptions<Slot>, variant:
     });
     if (outcome.kind === 'stopped') return;
     if (outcome.kind === 'uploaded') return commit(outcome.id, watermark.getCachedWatermark());
-    if (outcome.kind === 'unanswered') return setProgress({ status: 'idle' });
     setProgress({ status: 'failed', request });
     logRefusal(request, outcome);
     variant.alertFailure(outcome);

@@ -1,10 +1,12 @@
+import { announceFailure } from '../upload/announceFailure';
 import { uploadAttempt } from '../upload/uploadAttempt';
 
-/** Uploads a canvas's drawing; null on any failure, of which the request layer has told the user what it knows. */
-export async function uploadSignature(dataUrl: string, namePrefix: 'sign_' | 'Caches') {
+/** Uploads a canvas's drawing; null when it is stopped or fails, and of a failure the user has been told. */
+export async function uploadSignature(dataUrl: string, namePrefix: 'sign_' | 'Caches', signal?: AbortSignal) {
   // The back end has always been sent these PNG bytes under a JPEG's name and type.
-  const outcome = await uploadAttempt({
-    file: { uri: dataUrl, name: `${namePrefix}${Date.now()}.jpg`, type: 'image/jpg' },
-  });
-  return outcome.kind === 'uploaded' ? { ...outcome.answer, data: { ...outcome.answer.data, id: outcome.id } } : null;
+  const file = { uri: dataUrl, name: `${namePrefix}${Date.now()}.jpg`, type: 'image/jpg' };
+  const outcome = await uploadAttempt({ file }, { signal });
+  if (outcome.kind === 'uploaded') return { ...outcome.answer, data: { ...outcome.answer.data, id: outcome.id } };
+  announceFailure(outcome, '签名上传失败，请重试');
+  return null;
 }

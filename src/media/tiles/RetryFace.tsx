@@ -3,11 +3,21 @@ import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
+import { useUploadHold } from '../upload/UploadBoundary';
+import type { UnfinishedUpload } from '../upload/UploadScope';
 import { tileStyles } from './tileStyles';
 
 const AMBER = '#D46B08';
 
-export function RetryFace({ onRetry, onDelete }: { onRetry?: () => void; onDelete?: () => void }) {
+interface Props {
+  subject?: UnfinishedUpload['subject'];
+  onRetry?: () => void;
+  onDelete?: () => void;
+}
+
+/** Holds back the form that it is drawn in, unless it is read-only and so could never be got rid of. */
+export function RetryFace({ subject = 'photo', onRetry, onDelete }: Props) {
+  useUploadHold(onDelete && 'failed', subject);
   return (
     <>
       <TouchableOpacityEm aria-label="重传" onPress={() => onRetry?.()} style={[tileStyles.face, styles.face]}>

@@ -2,9 +2,18 @@ import { ActivityIndicator, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
+import { useUploadHold } from '../upload/UploadBoundary';
+import type { UnfinishedUpload } from '../upload/UploadScope';
 import { tileStyles } from './tileStyles';
 
-export function UploadingFace({ onStop }: { onStop?: () => void }) {
+interface Props {
+  subject?: UnfinishedUpload['subject'];
+  onStop?: () => void;
+}
+
+/** Holds back the form that it is drawn in. */
+export function UploadingFace({ subject = 'photo', onStop }: Props) {
+  useUploadHold('running', subject);
   const spinner = <ActivityIndicator size="small" color={color.navy} aria-label="上传中" />;
   if (!onStop) return <View style={tileStyles.face}>{spinner}</View>;
   return (

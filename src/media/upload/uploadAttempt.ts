@@ -1,7 +1,6 @@
 import { uploadSingle, uploadTextSingle } from '@/core/api/files';
 import { sleep } from '@/core/async/sleep';
 import { messageOf } from '@/core/errorMessage';
-import { createObservable } from '@/platform/observable';
 import type { WatermarkInfo } from '../watermark/watermarkCache';
 import { waitForLocalFileReady } from './localFile';
 import { readUploadAnswer, type UploadFailure, type UploadOutcome, type UploadResult } from './uploadOutcome';
@@ -26,9 +25,6 @@ export interface AttemptOptions {
   /** Told the result of each send. */
   onResult?: (result: UploadResult) => void;
 }
-
-/** How many attempts have not ended yet. */
-export const runningUploads = createObservable(0);
 
 const STOPPED = { kind: 'stopped' } as const;
 
@@ -69,11 +65,8 @@ async function run(request: UploadRequest, options: AttemptOptions): Promise<Upl
  * whatever it is waiting for, and nothing is sent afterwards.
  */
 export function uploadAttempt(request: UploadRequest, options: AttemptOptions = {}): Promise<UploadOutcome> {
-  runningUploads.set(runningUploads.get() + 1);
-  const outcome = new Promise<UploadOutcome>((resolve) => {
+  return new Promise<UploadOutcome>((resolve) => {
     options.signal?.addEventListener('abort', () => resolve(STOPPED), { once: true });
     run(request, options).catch(crashed).then(resolve);
   });
-  void outcome.then(() => runningUploads.set(runningUploads.get() - 1));
-  return outcome;
 }

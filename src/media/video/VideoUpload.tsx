@@ -11,6 +11,7 @@ import { getPreviewSource } from '../items/previewSource';
 import { TileActions } from '../tiles/TileActions';
 import { smallUploadSize, type TileSize, tileStyles } from '../tiles/tileStyles';
 import { UploadingFace } from '../tiles/UploadingFace';
+import { useUploadHold } from '../upload/UploadBoundary';
 import { useVideoUpload, type VideoUploadOptions } from './useVideoUpload';
 import { VideoPreview } from './VideoPreview';
 
@@ -32,6 +33,7 @@ export function VideoUpload({ label = '上传视频', labelInBox = true, ...prop
   const [isPreviewing, setIsPreviewing] = useState(false);
   const size = { ...smallUploadSize, ...props.uploadSize };
   const problem = video.error || video.previewError;
+  useUploadHold(video.hasFailed && !video.isUploading && !disabled ? 'failed' : undefined, 'file');
 
   function remove() {
     setIsPreviewing(false);
@@ -39,7 +41,7 @@ export function VideoUpload({ label = '上传视频', labelInBox = true, ...prop
   }
 
   const tile = video.isUploading ? (
-    <UploadingFace />
+    <UploadingFace subject="file" />
   ) : (
     <>
       <TouchableOpacityEm
@@ -60,7 +62,7 @@ export function VideoUpload({ label = '上传视频', labelInBox = true, ...prop
       <TileActions
         buttonSize={{ width: size.width / 3, height: size.height / 3 }}
         onOpen={source && (() => setIsPreviewing(true))}
-        onDelete={source && !disabled ? remove : undefined}
+        onDelete={(source || video.hasFailed) && !disabled ? remove : undefined}
         onRetry={problem && !disabled ? video.handleRetry : undefined}
       />
     </>

@@ -34,12 +34,22 @@ interface State {
   id: string;
   localUri: string;
   isUploading: boolean;
+  /** The last upload failed; `error` also tells of a video that was never sent. */
+  hasFailed: boolean;
   error: string;
   previewError: string;
   accepted?: { asset: PickedAsset; video: NormalizedVideo };
 }
 
-const EMPTY: State = { id: '', localUri: '', isUploading: false, error: '', previewError: '', accepted: undefined };
+const EMPTY: State = {
+  id: '',
+  localUri: '',
+  isUploading: false,
+  hasFailed: false,
+  error: '',
+  previewError: '',
+  accepted: undefined,
+};
 const DEFAULT_EXTENSIONS = ['mp4', 'm4v', '3gp'];
 
 export function useVideoUpload(options: VideoUploadOptions) {
@@ -71,7 +81,7 @@ export function useVideoUpload(options: VideoUploadOptions) {
 
     update({ isUploading: true, error: '', previewError: '', accepted: { asset, video }, localUri: video.uri });
     const outcome = await uploadAttempt({ file: video });
-    update({ isUploading: false });
+    update({ isUploading: false, hasFailed: outcome.kind !== 'uploaded' });
     if (outcome.kind !== 'uploaded') return fail(('message' in outcome && outcome.message) || '视频上传失败');
     update({ id: outcome.id });
     const { onChange, compressionRatio } = latest.current;

@@ -1,4 +1,4 @@
-import { Controller, useForm } from 'react-hook-form';
+import { Controller } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
@@ -6,6 +6,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { showAlert } from '@/core/alerts';
 import { users } from '@/core/models/users';
 import { useLoading } from '@/core/store/hooks';
+import { useForm } from '@/forms/useForm';
 import { TextBox } from '../TextBox';
 import { PASSWORD_FIELDS, type PasswordForm, passwordConflict } from './rules';
 

@@ -1,4 +1,4 @@
-import { type UseFormReturn, useForm } from 'react-hook-form';
+import type { UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
 import { QelButton } from '@/components/QelButton';
@@ -9,6 +9,7 @@ import { SUCCESS } from '@/core/http/envelope';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { LegacyForms } from '@/forms/LegacyForms';
+import { useForm } from '@/forms/useForm';
 import { FORM_INSET } from '@/forms/widgets/fieldStyles';
 import { time } from '@/icons/fields';
 import { QelButton as LargeButton } from '@/newcomponents/QelButton';

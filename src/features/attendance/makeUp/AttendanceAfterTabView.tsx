@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { useMount } from '@/components/hooks/useMount';
 import { showAlert } from '@/core/alerts';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm } from '@/forms/QuickForm';
+import { useForm } from '@/forms/useForm';
 import { dayText } from '../days';
 import { driverAttendance } from '../model';
 import { useRecords } from '../records/useRecords';

@@ -14,20 +14,27 @@ interface Props {
 
 /** What goes under a photo that has been taken: first the way to upload it, then what the server read. */
 export function RecognitionPanel({ recognition, uploadColor = color.theme }: Props) {
-  const { reading, busy, uploadLabel, remake, recognise, confirm } = recognition;
+  const { reading, hasUploadFailed, busy, uploadLabel, remake, recognise, confirm } = recognition;
   const button: QelButtonProps = { freezeTime: RECOGNITION_FREEZE_MS, style: flexStyles.flex1 };
 
   if (!reading) {
     return (
-      <View style={styles.buttons}>
-        {busy ? null : (
-          <QelButton {...button} type="cancel" onPress={remake}>
-            重拍
+      <View style={hasUploadFailed && styles.panel}>
+        {hasUploadFailed ? (
+          <Text role="alert" style={styles.note}>
+            照片上传失败，请重新上传或重拍
+          </Text>
+        ) : null}
+        <View style={styles.buttons}>
+          {busy ? null : (
+            <QelButton {...button} type="cancel" onPress={remake}>
+              重拍
+            </QelButton>
+          )}
+          <QelButton {...button} color={uploadColor} loading={busy} onPress={recognise}>
+            {uploadLabel}
           </QelButton>
-        )}
-        <QelButton {...button} color={uploadColor} loading={busy} onPress={recognise}>
-          {uploadLabel}
-        </QelButton>
+        </View>
       </View>
     );
   }

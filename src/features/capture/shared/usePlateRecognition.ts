@@ -40,6 +40,7 @@ export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }:
   const [flashOn, setFlashOn] = useState(false);
   const [photo, setPhoto] = useState('');
   const [isUploaded, setUploaded] = useState(false);
+  const [hasUploadFailed, setUploadFailed] = useState(false);
   const [reading, setReading] = useState<Reading>();
   const giveUp = useEvent(onGiveUp);
   const deliver = useEvent(onConfirm);
@@ -51,8 +52,9 @@ export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }:
 
   const [recognise, recognising] = useSingleFlight(async () => {
     const file = { uri: normalizeLocalFileUri(photo), type: 'image/jpeg', name: getUploadFilename(photo, filePrefix) };
+    setUploadFailed(false);
     const upload = await uploadAttempt({ file });
-    if (upload.kind !== 'uploaded') return;
+    if (upload.kind !== 'uploaded') return setUploadFailed(true);
 
     setUploaded(true);
     const answer = await basicData.getCarTrailerIdByImgId({ imgId: upload.id });
@@ -80,6 +82,7 @@ export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }:
     flashOn,
     photo,
     reading,
+    hasUploadFailed,
     busy: recognising || confirming,
     uploadLabel: recognising ? progress : '上传',
     takePicture,
@@ -93,6 +96,7 @@ export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }:
 
     remake() {
       setPhoto('');
+      setUploadFailed(false);
       setReading(undefined);
     },
   };

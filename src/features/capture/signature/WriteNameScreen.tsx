@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { LoadingCover } from '@/components/Loading';
 import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
@@ -19,6 +19,7 @@ export default function WriteNameScreen({ navigation, route: { params = {} } }: 
   const confirming = useLoading(costApply, 'driverConfirm');
   const recording = useLoading(training, 'recordStudy');
   const riskIsSigned = useModel(users, (state) => state.riskIsSign === true);
+  const [upload, setUpload] = useState<'running' | 'failed'>();
 
   useEffect(() => lockPortrait(), []);
   useEffect(() => {
@@ -26,7 +27,9 @@ export default function WriteNameScreen({ navigation, route: { params = {} } }: 
   }, [riskIsSigned, params.actionType, navigation]);
 
   const [submit] = useSingleFlight(async (drawing: string) => {
+    setUpload('running');
     const answer = await uploadSignature(drawing, 'Caches');
+    setUpload(answer ? undefined : 'failed');
     // Whoever has left meanwhile may have opened another record, which this signature is not meant for.
     if (answer && navigation.isFocused()) await followUp(answer.data.id, params, navigation);
   });
@@ -34,7 +37,8 @@ export default function WriteNameScreen({ navigation, route: { params = {} } }: 
 
   return (
     <>
-      <SidewaysPad onConfirm={confirm} />
+      {/* Whoever is told to try again need not wait for the debounce. */}
+      <SidewaysPad upload={upload} onConfirm={upload === 'failed' ? submit : confirm} />
       {confirming || recording ? <LoadingCover /> : null}
     </>
   );

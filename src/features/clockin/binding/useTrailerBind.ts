@@ -13,6 +13,7 @@ import { mineTask } from '@/features/tasks/model';
 import { isInventoryDue, isTrailerNumber } from '@/features/tasks/rules';
 import { certificateWarningQuery } from '@/features/tasks/shared/certificateWarningQuery';
 import type { ModifyOrderInfoItem } from '@/features/tasks/types';
+import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { selectLatestTrailerBatteryWarnStatus } from './api';
 import { bindLegOf, isMismatched, type Picks, planBind, RIGID_LENGTH, rigidTruckQuestion } from './rules';
@@ -37,6 +38,7 @@ export function useTrailerBind(
   const [evidence, setEvidence] = useState<{ photo?: string; hint?: boolean }>({});
   const [binding, setBinding] = useState(false);
   const [batteryWarning, setBatteryWarning] = useState(false);
+  const uploads = useUploadScope();
   const picks = useRef<Picks>({}).current;
   const dueInventoryId = useRef<number | string>(undefined);
 
@@ -96,7 +98,8 @@ export function useTrailerBind(
   }
 
   const [nextStep] = useSingleFlight(async () => {
-    // The photo is dropped when the order is reloaded, which can happen after the press.
+    // Since the press the photo may have been taken anew, or dropped with a reload of the order.
+    if (uploads.refuses()) return;
     if (mismatched && !evidence.photo) return setEvidence({ hint: true });
     picks[isCarHead ? 'tractor' : 'trailer'] = { ...shown, photo: evidence.photo };
     if (isBindStep) await bind();

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useForm } from 'react-hook-form';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useTimeout } from '@/core/hooks/useTimeout';
@@ -7,6 +6,7 @@ import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import type { ScreenProps } from '@/core/navigation/types';
 import { MForm } from '@/forms/nested/MForm';
+import { useForm } from '@/forms/useForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { insertBusinessDataRecord, insertRecord, selectRecord } from './api';

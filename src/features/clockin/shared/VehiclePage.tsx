@@ -5,6 +5,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { ic_car_head, ic_trailer } from './bindPictures';
 
 const FREEZE_MS = 500;
@@ -20,6 +21,11 @@ export interface VehiclePageProps {
 
 /** The body of each binding step: a vehicle with its number, the step's own content, and the two ways on. */
 export function VehiclePage(props: VehiclePageProps & { isRed: boolean; children: ReactNode }) {
+  const uploads = useUploadScope();
+  function act() {
+    if (!uploads.refuses()) props.onAction();
+  }
+
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.vehicle}>
@@ -27,7 +33,7 @@ export function VehiclePage(props: VehiclePageProps & { isRed: boolean; children
         <Text style={[styles.number, props.isRed && styles.red]}>{props.number}</Text>
         {props.children}
       </View>
-      <QelButton freezeTime={FREEZE_MS} disabled={props.actionDisabled} onPress={props.onAction}>
+      <QelButton freezeTime={FREEZE_MS} disabled={props.actionDisabled} onPress={act}>
         {props.actionLabel}
       </QelButton>
       <QelButton type="cancel" freezeTime={FREEZE_MS} onPress={props.onCancel}>

@@ -1,7 +1,7 @@
-import { useForm } from 'react-hook-form';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
+import { useForm } from '@/forms/useForm';
 import { BoundForm } from '../report/BoundForm';
 import { costApply } from '../report/model';
 import type { CostReportForm } from '../report/types';

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { askToConfirm, showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useMap } from '@/core/location/useMap';
+import { useForm } from '@/forms/useForm';
 import { isExpired } from '../qrCode/payload';
 import { costApply } from '../report/model';
 import { sentTime } from '../report/rules';

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
@@ -13,6 +12,7 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm } from '@/forms/QuickForm';
+import { useForm } from '@/forms/useForm';
 import { addUrea } from './model';
 import { RefuellingMask } from './RefuellingMask';
 

@@ -66,6 +66,7 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
 
   const { pledge, start: submit } = useSignatureRoad(
     async () => {
+      if (form.current?.refusesForUploads()) return;
       if (await form.current?.trigger()) return readBody();
       if (variant.alertsWhenInvalid) showAlert('有信息未填写完整，请检查');
     },

@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { useForm } from 'react-hook-form';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { PENDING, VIEW_PENDING } from '@/core/enums';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
@@ -8,6 +7,7 @@ import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { Button } from '@/forms/nested/fields/Button';
 import { MForm } from '@/forms/nested/MForm';
+import { useForm } from '@/forms/useForm';
 import { toast } from '@/platform/toast';
 import { checkVehicleSelectOne, checkVehicleUpdateHandle } from '../api';
 import { type KindRoute, kindOf } from '../kinds';

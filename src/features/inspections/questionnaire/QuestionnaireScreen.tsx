@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
-import { useForm } from 'react-hook-form';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { Button } from '@/forms/nested/fields/Button';
 import { MForm } from '@/forms/nested/MForm';
+import { useForm } from '@/forms/useForm';
 import { checkConfigSelectPage, insertTempOne } from '../api';
 import { type KindRoute, kindOf } from '../kinds';
 import { useLoadOnce } from '../useLoadOnce';

@@ -67,6 +67,7 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
   }
 
   const [submit, submitting] = useSingleFlight(async () => {
+    if (form.current?.refusesForUploads()) return;
     const values = await form.current?.getValues();
     if (!values) {
       // The photos are far above the button, out of sight.

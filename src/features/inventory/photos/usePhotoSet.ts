@@ -5,6 +5,7 @@ import { basicData } from '@/core/models/basicData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useLoading, useModel } from '@/core/store/hooks';
+import { useUploadScope } from '@/media/upload/UploadBoundary';
 import type { UploadResult } from '../check/heldPhotos';
 import { checkCarTrailerInventory as model } from '../check/model';
 import { isTrailerTask } from '../rules';
@@ -21,6 +22,7 @@ function firstReading(platePhoto: string | undefined): UploadResult {
 /** A working copy of the task's photos, which reaches the model only when it is complete. */
 export function usePhotoSet(carTrailerId: string | undefined) {
   const navigation = useAppNavigation();
+  const uploads = useUploadScope();
   const task = useModel(model, (state) => state.queryInfo);
   const examples = useModel(basicData, ({ examplePic, exampleUploadCount, exampleCarTrailerId }) => ({
     examplePic,
@@ -67,6 +69,7 @@ export function usePhotoSet(carTrailerId: string | undefined) {
   }
 
   function submit() {
+    if (uploads.refuses()) return;
     const inventoryImgRange = formatInventoryImgRange(photos);
     const messages = validateInventoryData(slots, inventoryImgRange);
     if (messages.length > 0) return showAlert(messages.join('\n'));

@@ -1,4 +1,3 @@
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
 import { flexStyles } from '@/components/theme';
@@ -7,6 +6,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { LegacyForms } from '@/forms/LegacyForms';
+import { useForm } from '@/forms/useForm';
 import { QelButton } from '@/newcomponents/QelButton';
 import { driverKey, inventoryTurnToDo as model } from './model';
 

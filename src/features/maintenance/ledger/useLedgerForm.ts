@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { useDeepEqualSelector } from '@/components/hooks/useDeepEqualSelector';
 import { useModel } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/store';
 import { isTrailerNumber } from '@/features/tasks/rules';
+import { useForm } from '@/forms/useForm';
 import { toast } from '@/platform/toast';
 import { reportValues } from '../reports/reportFields';
 import { splitIdName } from '../shared/idName';

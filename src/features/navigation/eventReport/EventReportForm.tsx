@@ -33,15 +33,17 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
   const { placeholder, photoTip } = hintsFor(reason);
 
   const [submit, submitting] = useSingleFlight(async () => {
-    const values = await form.current?.getValues();
-    if (!values) return;
+    if (!(await form.current?.getValues())) return;
     const fix = await getCurrentLocation().catch(() => undefined);
     if (!fix) return toast.warning('定位失败，请检查手机网络及定位功能是否正常');
+    // The form has stayed in use while the position was sought.
+    const values = await form.current?.getValues();
+    if (!values) return;
     await abnormalEvents.insertEventReport({
       orderId,
       reportType: values.eventType[0],
       reportContent: reportContentOf(values.reasonType?.[0], values.reportContent),
-      reportImageList: getUploadedIdxArray(uploadedIdx),
+      reportImageList: getUploadedIdxArray(abnormalEvents.getState().uploadedIdx),
       empId: user?.loginName,
       reportSource: 'APP',
       ...positionOfFix(fix),

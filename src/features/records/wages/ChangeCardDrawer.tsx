@@ -1,4 +1,3 @@
-import { useForm } from 'react-hook-form';
 import { color } from '@/components/theme';
 import { enumToOptions } from '@/core/helpers/options';
 import { useEnums } from '@/core/hooks/useEnums';
@@ -6,6 +5,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
+import { useForm } from '@/forms/useForm';
 import { NewDrawer } from '@/newcomponents/NewDrawer';
 import { type ChangeWageValues, changeWageFields } from './changeWageFields';
 import { wage } from './model';

@@ -81,6 +81,8 @@ export function useTyreForm(onReported: () => void) {
     }
     const typeName = await findServiceType(values.serviceType);
     if (!typeName) return toast.error('服务类型加载失败，请稍后重试');
+    // A photo may have been taken during the look-up.
+    if (form.refusesForUploads()) return;
 
     const answer = await tireService.insert(toTyreReport(values, fix, typeName)).catch(() => null);
     if (!answer) return;

@@ -1,10 +1,10 @@
 import { useEffect, useMemo } from 'react';
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
 import { common } from '@/components/theme';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
+import { useForm } from '@/forms/useForm';
 import { QelButton } from '@/newcomponents/QelButton';
 import { type Certificate, type CertificateValues, formItems, reportOf, valuesOf } from './certificateForm';
 import { certificateUpdate } from './model';

@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { FormProvider } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/components/dimensions';
 import { ScrollView } from '@/components/ScrollView';
 import { color } from '@/components/theme';
+import { UploadBoundary } from '@/media/upload/UploadBoundary';
 import { NewDrawer } from '@/newcomponents/NewDrawer';
+import { uploadsOf, useForm } from '../../useForm';
 import type { ButtonDrawerProps, InputProps, Rectification } from '../types';
 import { useBoundField } from '../useBoundField';
 import { hasContent } from '../values';
@@ -49,17 +51,18 @@ interface MyDrawerProps {
 function MyDrawer({ visible, setVisible, title, value, onChange }: MyDrawerProps) {
   const form = useForm({ defaultValues: { content: value?.content ?? '', photos: value?.photos ?? [] } });
   const close = () => setVisible(false);
-  const confirm = () => {
-    const { content, photos } = form.getValues();
+  const confirm = form.handleSubmit(({ content, photos }) => {
     onChange({ content, photos });
     close();
-  };
+  });
   return (
     <NewDrawer inWindow isOpen={visible} drawerTitle={title} drawerHeight={windowHeight / 2} closeDrawer={close}>
       <FormProvider {...form}>
         <ScrollView style={styles.form}>
           <Input name="content" options={CONTENT_OPTIONS} />
-          <Upload name="photos" options={{ limit: 2 }} />
+          <UploadBoundary scope={uploadsOf(form.control)}>
+            <Upload name="photos" options={{ limit: 2 }} />
+          </UploadBoundary>
         </ScrollView>
         <Button title="确定" onPress={confirm} />
       </FormProvider>

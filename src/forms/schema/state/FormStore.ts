@@ -1,4 +1,5 @@
 import { isSameData } from '@/core/isSameData';
+import { UploadScope } from '@/media/upload/UploadScope';
 import type { XFormErrors, XFormSchema } from '../types';
 import { type Flatten, flattenSchema, withDefaults } from './flattenSchema';
 import { getRegisteredName, getValueByPath, pathBeforeDeletion, ROOT, withoutValueAt, withValueAt } from './paths';
@@ -22,6 +23,7 @@ export class FormStore {
   /** What each watcher was last told. It outlives the host, so that a form shown again repeats nothing. */
   readonly watched = new Map<string, unknown>();
   readonly validator = new Validator(() => this.notify());
+  readonly uploads = new UploadScope();
 
   private host: FormHost | undefined;
   private inputs: FormInputs = { flatten: new Map(), patches: new Map(), formData: {}, extendParseData: {} };
@@ -106,6 +108,7 @@ export class FormStore {
   }
 
   async submit() {
+    if (this.uploads.refuses()) return;
     const errors = await this.validator.validateAll();
     const hiddenPaths = this.host?.removeHiddenData ? this.fields.hiddenPaths : [];
     this.host?.onSubmitted(hiddenPaths.reduce(withoutValueAt, this.formData), errors);

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { uploadSignature } from '@/media/signature/uploadSignature';
+import { press } from '@/testing/formSteps';
 import { MultiSign } from './MultiSign';
 import { Sign } from './Sign';
 import type { Signature, Signer } from './signatures';
@@ -48,7 +49,7 @@ test('a signature stays with its signer while others leave, during its upload to
   expect(held).toBeUndefined();
 });
 
-test('a failed upload leaves the former signature and ends the spinner', async () => {
+test('a failed upload ends the spinner, and removing it leaves the former signature', async () => {
   render(<Field signers={[li]} />);
   await sign(0)('f-li');
   const finish = sign(0);
@@ -56,5 +57,6 @@ test('a failed upload leaves the former signature and ends the spinner', async (
 
   await finish(null);
   expect(screen.queryByLabelText('上传中')).toBeNull();
+  await press('删除');
   expect(held).toEqual([{ ...li, value: 'f-li' }]);
 });

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
 import { uploadSignature } from '@/media/signature/uploadSignature';
+import { useSingleUpload } from '@/media/upload/useSingleUpload';
 import { Sign, type SignProps } from './Sign';
 import { pairSignatures, type Signature, type Signer, withSignerIds } from './signatures';
 
@@ -23,35 +24,43 @@ const orNone = <T,>(list: readonly T[] | null | undefined) => list || [];
 export function MultiSign({ value, onChange, signers, fixedSigners, isView, disabled, ...tile }: Props) {
   const signatures = pairSignatures([...orNone(fixedSigners), ...orNone(signers)], orNone(value));
   const tiles = withSignerIds(signatures);
-  const [busyId, setBusyId] = useState<string>();
 
   const report = useEvent(() => onChange(signatures.length > 0 ? signatures : undefined));
   const content = JSON.stringify(signatures);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list is reported when it changes or the form loses it
   useEffect(report, [content, !value]);
 
-  // The signers may have changed during the upload: this reads the latest, and so drops one who has left.
-  const place = useEvent((signerId: string, fileId: string) => {
-    if (!tiles.some(({ id }) => id === signerId)) return;
+  function place(signerId: string, fileId: string) {
     onChange(tiles.map(({ id, signature }) => (id === signerId ? { ...signature, value: fileId } : signature)));
-  });
-
-  async function upload(signerId: string, dataUrl: string) {
-    setBusyId(signerId);
-    const answer = await uploadSignature(dataUrl, 'sign_');
-    if (answer) place(signerId, answer.data.id);
-    setBusyId((id) => (id === signerId ? undefined : id));
   }
 
   return tiles.map(({ id, signature }) => (
-    <Sign
+    <UploadingSign
       key={id}
       value={signature.value}
-      loading={id === busyId}
       disabled={disabled || isView}
       placeholder={signature.key ? `${signature.key}请进行签名` : undefined}
-      onSignChange={(dataUrl) => upload(id, dataUrl)}
+      onStored={(fileId) => place(id, fileId)}
       {...tile}
     />
   ));
+}
+
+/** One signer's tile. His upload goes with it when he leaves the list. */
+function UploadingSign({ onStored, ...tile }: SignProps & { onStored: (fileId: string) => void }) {
+  const { unfinished, start, stop, retry, discard } = useSingleUpload(
+    (dataUrl: string, signal) => uploadSignature(dataUrl, 'sign_', signal),
+    (answer) => onStored(answer.data.id),
+  );
+  return (
+    <Sign
+      {...tile}
+      loading={unfinished?.status === 'running'}
+      isFailed={unfinished?.status === 'failed'}
+      onSignChange={start}
+      onStop={stop}
+      onRetry={retry}
+      onDiscard={discard}
+    />
+  );
 }

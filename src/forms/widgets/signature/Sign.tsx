@@ -1,16 +1,23 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, common, flexStyles, size } from '@/components/theme';
 import { StoredImage } from '@/media/StoredImage';
+import { RetryFace } from '@/media/tiles/RetryFace';
+import { UploadingFace } from '@/media/tiles/UploadingFace';
 import { SignDrawer } from './SignDrawer';
 
 export interface SignProps {
   /** The file id of the signature's picture. */
   value?: string;
   loading?: boolean;
+  /** The last drawing did not reach the server. */
+  isFailed?: boolean;
   /** Receives the saved drawing as a PNG data URL. */
   onSignChange?: (dataUrl: string) => void;
+  onStop?: () => void;
+  onRetry?: () => void;
+  onDiscard?: () => void;
   disabled?: boolean;
   placeholder?: string;
   reSignText?: string;
@@ -20,7 +27,11 @@ export interface SignProps {
 export function Sign({
   value,
   loading,
+  isFailed,
   onSignChange,
+  onStop,
+  onRetry,
+  onDiscard,
   disabled,
   placeholder = '点击进行签名',
   reSignText = '重新签名',
@@ -29,7 +40,8 @@ export function Sign({
   const open = () => setVisible(true);
 
   function renderContent() {
-    if (loading) return <ActivityIndicator aria-label="上传中" size="small" color={color.navy} />;
+    if (loading) return <UploadingFace onStop={onStop} />;
+    if (isFailed) return <RetryFace onRetry={onRetry} onDelete={onDiscard} />;
     if (value) return <StoredImage fileId={value} fit="scale-down" style={flexStyles.flex1} />;
     return (
       <Pressable role="button" aria-label={placeholder} disabled={disabled} onPress={open} style={styles.prompt}>
@@ -41,7 +53,7 @@ export function Sign({
   return (
     <View testID="signature" style={styles.box}>
       {renderContent()}
-      {disabled || loading ? null : (
+      {disabled || loading || isFailed ? null : (
         <Pressable role="button" aria-label={reSignText} onPress={open} style={styles.reSign}>
           <Text style={[styles.faint, styles.small]}>{reSignText}</Text>
         </Pressable>

@@ -9,7 +9,6 @@ import { useDebounced } from '@/core/hooks/useDebounced';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormProps } from '@/forms/QuickForm';
-import { useIsUploading } from '@/media/upload/useIsUploading';
 import { alert } from '@/platform/alert';
 import { dailyReport } from '../model';
 import { isRejected } from '../rules';
@@ -34,7 +33,6 @@ export default function DailyDetailScreen() {
     'selectDriverBankInfo',
   );
   const isSending = useLoading(dailyReport, 'insert', 'updateInfo');
-  const isUploading = useIsUploading();
   const submit = useDebounced(form.submit);
   const scrapButton = formType === 'edit' && isRejected(claim) ? <ScrapButton id={claim.dailyCostApplyId} /> : null;
 
@@ -44,7 +42,7 @@ export default function DailyDetailScreen() {
       cardTitle={CARD_TITLES[formType]}
       loading={isLoading}
       headerRight={formType === 'add' ? <RecordsButton /> : scrapButton}
-      btns={[{ label: '提交', show: !isView, btnloading: isSending || isUploading, press: () => submit() }]}
+      btns={[{ label: '提交', show: !isView, btnloading: isSending, press: () => submit() }]}
     >
       <Section {...form.firstBlock} />
       {items.map((detail, i) => (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { enumToOptions } from '@/core/helpers/options';
 import { hasFixedCostItem, setFormRequiredForm } from '@/core/helpers/requiredFields';
 import { useEvent } from '@/core/hooks/useEvent';
@@ -9,6 +9,7 @@ import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
+import { useForm } from '@/forms/useForm';
 import { toast } from '@/platform/toast';
 import { LONG_TOAST_SECONDS } from '../api';
 import { itemChoice } from '../fields';

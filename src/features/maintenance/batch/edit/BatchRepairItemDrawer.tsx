@@ -73,6 +73,7 @@ function ItemCard({ item, onSave, onClose }: CardProps) {
   };
 
   function confirm() {
+    if (form.refusesForUploads()) return;
     const { beforePhoto, afterPhoto } = saved.current;
     if (beforePhoto?.length && afterPhoto?.length) onSave(saved.current);
     void form.submit();

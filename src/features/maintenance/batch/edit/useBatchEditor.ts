@@ -10,6 +10,7 @@ import { apiQuery } from '@/core/http/apiQuery';
 import { isSuccess } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
 import { type ItemPhotos, itemSave, ledgerItems, totalCost } from '../rules';
@@ -30,6 +31,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
   const { carId } = route.params;
   const { siteId: servicerId, siteName: servicerName } = useUser() ?? {};
   const [batchRepairName, chooseName] = useState(route.params.batchRepairName);
+  const uploads = useUploadScope();
   const client = useQueryClient();
 
   const vehicle = { servicerId, carId, batchRepairName };
@@ -60,8 +62,9 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
   }
 
   const [saveAndLeave] = useSingleFlight(async () => {
+    if (uploads.refuses()) return;
     await sleep(SAVE_PAUSE_MS);
-    if (await saves.flush()) leave('保存成功');
+    if ((await saves.flush()) && !uploads.refuses()) leave('保存成功');
   });
 
   /** The ready-report answer, asked for again when it is missing or older than the last save. */

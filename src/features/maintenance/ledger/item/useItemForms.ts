@@ -6,6 +6,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { type Amount, toFixed } from '@/core/money';
 import type { MultiItemFormsHandle } from '@/forms/multi/MultiItemForms';
 import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
+import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import type { MaintainItem, MaterialDetail } from '../../reports/types';
 import { DrawerMode, maintenanceDetails } from '../model';
@@ -34,6 +35,7 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
   const [{ drawIndex, firstKey, edited }] = useState(readOpening);
   const [drafts, setDrafts] = useState(() => [openDraft(firstKey, edited, isTrailer)]);
   const [editingExisting, setEditingExisting] = useState(Boolean(edited));
+  const uploads = useUploadScope();
   const [isConfirming, setConfirming] = useState(false);
   const forms = useRef<MultiItemFormsHandle<ItemValues>>(null);
   const latest = useLatest({ drafts, products });
@@ -94,15 +96,19 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
   }
 
   async function storeAndClose() {
+    if (uploads.refuses()) return;
     const filled = await readValidForms();
     if (!filled) return;
     setConfirming(true);
     await sleep(CONFIRM_PAUSE);
-    if (storeItems(filled)) maintenanceDetails.update({ drawVisible: false });
+    if (!uploads.refuses() && storeItems(filled)) maintenanceDetails.update({ drawVisible: false });
     else setConfirming(false);
   }
 
-  const [confirm] = useSingleFlight(() => inTurn(storeAndClose));
+  const [confirm] = useSingleFlight(async () => {
+    // Asked at once too, since the turn may be long in coming.
+    if (!uploads.refuses()) await inTurn(storeAndClose);
+  });
   const onCostChangeText = useDebounced((key: number, text: string) => {
     if (drafts.some((draft) => draft.key === key)) setTotal(key, text);
   });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
 import { color, common, size } from '@/components/theme';
+import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { QueryBox } from '../../QueryBox';
 import { ORANGE } from '../look';
@@ -35,9 +36,11 @@ export function BindAssetModal({ visible, ...props }: Props & { visible: boolean
 function BindAssetForm({ bindInfo, recognized, onOpenRecognition, onBound, onClose }: Props) {
   const [atOpening] = useState({ code: bindInfo.trailerId, recognized });
   const [photoIds, setPhotoIds] = useState(bindInfo.platformImage);
+  const uploads = useUploadScope();
   const code = recognized && recognized !== atOpening.recognized ? recognized.code : atOpening.code;
 
   function confirm() {
+    if (uploads.refuses()) return;
     if (code) onBound(code, photoIds);
     else toast.warning('请扫描或输入挂号二维码');
   }

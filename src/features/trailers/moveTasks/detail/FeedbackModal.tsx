@@ -5,6 +5,7 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, common, flexStyles, fontSize, size } from '@/components/theme';
 import type { EnumRecord } from '@/core/enums';
 import { useEnums } from '@/core/hooks/useEnums';
+import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { ORANGE, TONES } from '../look';
 import { TaskButton } from '../TaskButton';
@@ -40,8 +41,10 @@ function FeedbackPanel({ types, initial, submitting, onSubmit, onClose }: Props 
   const [typeKey, setTypeKey] = useState(Array.isArray(initial.type) ? undefined : initial.type?.key);
   const [description, setDescription] = useState(initial.desc ?? '');
   const [photoIds, setPhotoIds] = useState(initial.images ?? []);
+  const uploads = useUploadScope();
 
   function confirm() {
+    if (uploads.refuses()) return;
     const type = types.find(({ key }) => key === typeKey)?.name;
     if (!type) toast.warning('请选择异常类型');
     else if (photoIds.length === 0) toast.warning('请上传现场照片');

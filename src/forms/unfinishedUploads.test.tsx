@@ -1,0 +1,205 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type ComponentType, type ReactNode, useRef } from 'react';
+import { Button } from '@/components/kit/Button';
+import { MediaUpload } from '@/media/items/MediaUpload';
+import { MultiUpload } from '@/media/photo/MultiUpload';
+import { Upload } from '@/media/photo/Upload';
+import { UploadFile } from '@/media/photo/UploadFile';
+import { UploadBoundary, useUploadScope } from '@/media/upload/UploadBoundary';
+import { VideoUpload } from '@/media/video/VideoUpload';
+import { pickDocument } from '@/platform/documentPicker';
+import { toast } from '@/platform/toast';
+import { pass, press, show, stored, type UploadRig, uploadRig } from '@/testing/uploadRig';
+import type { FormFieldItem } from './FormFieldItem';
+import { LegacyForms } from './LegacyForms';
+import { MForm } from './nested/MForm';
+import { QuickForm, type QuickFormHandle } from './QuickForm';
+import { TulvForm } from './schema/TulvForm';
+import type { XFormSchema } from './schema/types';
+import { useXForm } from './schema/useXForm';
+import { useForm } from './useForm';
+import { MultiSign } from './widgets/signature/MultiSign';
+import { Sign } from './widgets/signature/Sign';
+import { UploadAttachments } from './widgets/UploadAttachments';
+
+jest.mock('@/platform/documentPicker', () => ({ pickDocument: jest.fn() }));
+
+const REFUSED = { code: 500, message: '文件服务繁忙' };
+const CAMERA = { newOptions: { onlyCamera: true } };
+const rules = { required: '照片不能为空' };
+const PHOTO: FormFieldItem = { type: 'upload', name: 'photo', rules, ...CAMERA };
+const SCHEMA: XFormSchema = {
+  type: 'object',
+  properties: { photo: { type: 'string', widgetName: 'upload', rules, props: CAMERA } },
+};
+
+const send = jest.fn();
+let rig: UploadRig;
+let warning: jest.SpyInstance;
+
+beforeEach(() => {
+  rig = uploadRig();
+  send.mockClear();
+  warning = jest.spyOn(toast, 'warning').mockImplementation(() => {});
+  jest.spyOn(toast, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'info').mockImplementation(() => {});
+});
+
+/** Presses "提交", and gives the refusal or else "sent". */
+async function submit(position = 0) {
+  warning.mockClear();
+  send.mockClear();
+  await press('提交', position);
+  return [...warning.mock.calls.flat(), ...send.mock.calls.map(() => 'sent')].join();
+}
+
+const Page = ({ onSubmit, children }: { onSubmit: () => unknown; children?: ReactNode }) => (
+  <>
+    {children}
+    <Button onPress={onSubmit}>提交</Button>
+  </>
+);
+
+function Quick({ data = [PHOTO] }: { data?: FormFieldItem[] }) {
+  const form = useRef<QuickFormHandle>(null);
+  const onSubmit = async () => {
+    const values = await form.current?.getValues();
+    if (values) send(values);
+  };
+  return (
+    <Page onSubmit={onSubmit}>
+      <QuickForm ref={form} data={data} />
+      <Button onPress={async () => send(await form.current?.getValuesWithoutTrigger())}>自动保存</Button>
+    </Page>
+  );
+}
+
+function Legacy() {
+  const { control, formState, trigger, handleSubmit } = useForm();
+  return (
+    <Page onSubmit={handleSubmit((values) => send(values))}>
+      <LegacyForms datas={[PHOTO]} control={control} errors={formState.errors} trigger={trigger} />
+    </Page>
+  );
+}
+
+function Nested() {
+  const form = useForm();
+  return (
+    <Page onSubmit={async () => (await form.trigger()) && send(form.getValues())}>
+      <MForm formMethods={form} formDatas={[{ type: 'upload', name: 'photo', rules, options: CAMERA }]} />
+    </Page>
+  );
+}
+
+function Schema() {
+  const form = useXForm();
+  return (
+    <Page onSubmit={form.submit}>
+      <TulvForm form={form} schema={SCHEMA} onValidateSubmit={(values) => send(values)} />
+    </Page>
+  );
+}
+
+function HandMade({ children }: { children?: ReactNode }) {
+  const uploads = useUploadScope();
+  return <Page onSubmit={() => uploads.refuses() || send()}>{children}</Page>;
+}
+
+const onScreen = (control: ReactNode) => (
+  <UploadBoundary>
+    <HandMade>{control}</HandMade>
+  </UploadBoundary>
+);
+
+test.each<[string, ComponentType, unknown]>([
+  ['quick', Quick, 'A'],
+  ['legacy', Legacy, 'A'],
+  ['nested', Nested, ['A']],
+  ['schema', Schema, 'A'],
+])('the %s form waits for its photo, and does not call it missing', async (_host, Form, photo) => {
+  show(<Form />);
+  await press('添加照片');
+  expect(await submit()).toBe('照片上传中，请稍后再试');
+  await rig.answer(0, REFUSED);
+  expect(await submit()).toBe('有照片上传失败，请重传或删除');
+  expect(screen.queryByText(rules.required)).toBeNull();
+
+  await press('重传');
+  await rig.answer(1, stored('A'));
+  await submit();
+  expect(send.mock.calls).toEqual([[{ photo }]]);
+});
+
+const film = (label: string) => () => {
+  rig.camera.mockResolvedValue([{ uri: 'file:///a.mp4', type: 'video/mp4', fileSize: 9 }]);
+  return press(label);
+};
+const attach = () => {
+  jest.mocked(pickDocument).mockResolvedValue({ uri: 'file:///a.mp3', name: 'a.mp3', type: 'audio/mpeg', size: 9 });
+  return press('选择文件');
+};
+const sign = async () => void fireEvent(screen.UNSAFE_getByType(Sign), 'signChange', 'data:image/png;base64,AA');
+const pressing = (label: string) => () => press(label);
+
+test.each<[string, string, () => ReactNode, () => Promise<unknown>]>([
+  ['a replaced photo', '照片', () => <Upload value="old" {...CAMERA} />, pressing('更换照片')],
+  ['a photo of a list', '照片', () => <MultiUpload onlyCamera />, pressing('添加照片')],
+  ['a media photo', '照片', () => <MediaUpload mediaType="image" cameraOnly />, pressing('添加')],
+  ['a media video', '文件', () => <MediaUpload mediaType="video" cameraOnly />, film('添加')],
+  ['a video', '文件', () => <VideoUpload allowAlbum={false} />, film('上传视频')],
+  ['an attachment', '文件', () => <UploadAttachments />, attach],
+  ['a signature', '照片', () => <MultiSign signers={[{ key: '李娜' }]} onChange={() => {}} />, sign],
+])('%s holds its screen back until it is removed', async (_control, noun, control, begin) => {
+  show(onScreen(control()));
+  await begin();
+  await pass(100);
+  expect(await submit()).toBe(`${noun}上传中，请稍后再试`);
+  await rig.answer(0, undefined);
+  expect(await submit()).toBe(`有${noun}上传失败，请重传或删除`);
+  await press('重传');
+  expect(await submit()).toBe(`${noun}上传中，请稍后再试`);
+  await rig.answer(1, REFUSED);
+  await press('删除');
+  expect(await submit()).toBe('sent');
+});
+
+test.each<[string, (isLater: boolean) => ReactNode]>([
+  ['without a retry face', () => <Upload enableUploadControl={false} {...CAMERA} />],
+  ['of the older kind', () => <UploadFile {...CAMERA} />],
+  ['that has become read-only', (isLater) => <MultiUpload disabled={isLater} onlyCamera />],
+  ['that has gone', (isLater) => (isLater ? null : <Upload {...CAMERA} />)],
+])('a failed tile %s cannot be removed, and so holds nothing back', async (_tile, control) => {
+  show(onScreen(control(false)));
+  await press('添加照片');
+  await pass(350);
+  expect(await submit()).toBe('照片上传中，请稍后再试');
+  await rig.answer(0, stored('error'));
+  screen.rerender(onScreen(control(true)));
+  expect(await submit()).toBe('sent');
+});
+
+test('an upload holds back its own form and screen, but no other and no autosave', async () => {
+  const photos: FormFieldItem = { type: 'muilityUpload', name: 'photos', initValue: ['A'], onlyCamera: true };
+  show(
+    <>
+      {onScreen(
+        <>
+          <Quick data={[photos]} />
+          <Quick data={[]} />
+        </>,
+      )}
+      {onScreen(null)}
+    </>,
+  );
+  await press('添加照片');
+  const running = '照片上传中，请稍后再试';
+  expect([await submit(0), await submit(1), await submit(2), await submit(3)]).toEqual([
+    running,
+    'sent',
+    running,
+    'sent',
+  ]);
+  await press('自动保存');
+  expect(send).toHaveBeenLastCalledWith({ photos: ['A'] });
+});
