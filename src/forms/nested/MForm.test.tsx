@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { Text } from '@/components/Text';
 import { WHETHER_NO, WHETHER_YES } from '@/core/enums';
 import { Upload as PhotoTile } from '@/media/photo/Upload';
+import { choose } from '@/testing/formSteps';
 import { MForm } from './MForm';
 import type { MFormEntries, MFormItem, SearchOptions } from './types';
 import { isChosen } from './values';
@@ -62,6 +63,16 @@ test('a read-only question shows only its chosen answers', () => {
   show([{ type: 'checkbox', name: 'answer', defaultValue, options: { disabled: true } }]);
   expect(screen.getByRole('checkbox')).toHaveTextContent('C');
   expect(screen.getByRole('checkbox')).toBeDisabled();
+});
+
+test('a select asks whether the vehicle is out of service, and holds the answer as a list', async () => {
+  const { form } = show([{ type: 'select', name: 'stopped', rules: { required: '请完成此题' } }]);
+  await act(() => form.trigger());
+  expect(screen.getByText('请完成此题')).toBeOnTheScreen();
+  await choose('请选择车辆停用状态', '否');
+  expect(form.getValues()).toEqual({ stopped: ['否'] });
+  expect(screen.getByRole('button', { name: '否' })).toBeOnTheScreen();
+  expect(screen.queryByText('请完成此题')).toBeNull();
 });
 
 test('a hidden entry leaves the form only with shouldUnregister, and returns empty', async () => {
