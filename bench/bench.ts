@@ -6,12 +6,12 @@ import { buildAll } from './builds';
 import { coldStart } from './coldStart';
 import { print } from './figures';
 import { keystroke } from './keystroke';
-import { leaks, leaksInterpreted } from './leaks';
+import { leaks } from './leaks';
 import { longList } from './longList';
 import { openRoute } from './openRoute';
 import { screensRun } from './screensRun';
 
-const MEASURES = { coldStart, screensRun, openRoute, keystroke, longList, leaks, leaksInterpreted };
+const MEASURES = { coldStart, screensRun, openRoute, keystroke, longList, leaks };
 
 // Takes the names of the measures to run; by default all. A missed target is printed, and fails nothing.
 main(async (names) => {

@@ -75,24 +75,20 @@ const threeRounds = (browser: Browser, role: Role | null, samples: RouteSample[]
     ];
   });
 
-/** Every route is opened by the user of its sample, each user on one phone that is never restarted. */
-export async function leaks(browser: Browser) {
-  const samples = loadSamples();
-  const roles = [...new Set(samples.map(({ role }) => role))];
-  const samplesOf = (role: Role | null) => samples.filter((sample) => sample.role === role);
-  return (await Promise.all(roles.map((role) => threeRounds(browser, role, samplesOf(role))))).flat();
-}
-
 /**
- * The same rounds in a Chromium that only interprets, as a phone's Hermes does. Chromium keeps the machine code of
- * functions that have become hot on the heap, where it looks like growth; what grows here, the app has kept.
+ * Every route is opened by the user of its sample, each user on one phone that is never restarted.
+ * This Chromium only interprets, as a phone's Hermes does. Otherwise it keeps the machine code of functions that have
+ * become hot on the heap, where it looks like growth.
  */
-export async function leaksInterpreted() {
+export async function leaks() {
   const options = playwright.use?.launchOptions;
   const browser = await chromium.launch({
     ...options,
     args: [...(options?.args ?? []), '--js-flags=--no-opt --no-maglev --no-sparkplug'],
   });
-  const figures = await leaks(browser).finally(() => browser.close());
-  return [{ what: 'with the compilers off:', measured: '' }, ...figures];
+  const samples = loadSamples();
+  const roles = [...new Set(samples.map(({ role }) => role))];
+  const samplesOf = (role: Role | null) => samples.filter((sample) => sample.role === role);
+  const phones = roles.map((role) => threeRounds(browser, role, samplesOf(role)));
+  return (await Promise.all(phones).finally(() => browser.close())).flat();
 }
