@@ -1,7 +1,8 @@
-import { type Ref, useImperativeHandle } from 'react';
+import type { Ref } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { QelButton, type QelButtonProps } from '@/components/QelButton';
+import { useLastingHandle } from '@/core/hooks/lasting';
 import type { FormFieldItem } from './FormFieldItem';
 import { Forms, type FormsProps } from './Forms';
 import { createQuickFormHandle, type QuickFormHandle, type QuickFormOptions } from './QuickFormHandle';
@@ -43,7 +44,7 @@ export function QuickForm<Values extends FieldValues = Record<string, unknown>, 
   ...formsProps
 }: QuickFormProps<Values, Result>) {
   const form = useForm();
-  useImperativeHandle(ref, () => createQuickFormHandle(form, datas, options), [form, datas, options]);
+  useLastingHandle(ref, () => createQuickFormHandle(form, datas, options), [form, datas, options]);
   const isRow = buttonLayout === 'horizontal';
   const shownButtons = buttons.filter(({ hide }) => !hide);
 

@@ -1,4 +1,5 @@
-import { type Ref, useImperativeHandle } from 'react';
+import type { Ref } from 'react';
+import { useLastingHandle } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useMount } from '../hooks/useMount';
 import { PagedListView } from './PagedListView';
@@ -35,7 +36,7 @@ export function PagedList<Row, Extra extends object = object>(props: Props<Row, 
   });
   const refresh = useEvent((extra?: Extra) => pager.restart((page) => load(page, extra ?? {})));
 
-  useImperativeHandle(ref, () => ({ executeRefreshAction: refresh }), [refresh]);
+  useLastingHandle(ref, () => ({ executeRefreshAction: refresh }), [refresh]);
   useMount(() => void refresh());
 
   return (

@@ -1,4 +1,5 @@
-import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { type Ref, useEffect, useMemo, useRef, useState } from 'react';
+import { useLastingHandle } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
 import { type PageAnswer, readPage } from '@/core/paging/readPage';
 import type { PagedListHandle } from './PagedList';
@@ -63,7 +64,7 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
   // Row renderers read the handle while the list draws, so it answers with the rows being drawn.
   const shown = useRef({ rows, total });
   shown.current = { rows, total };
-  useImperativeHandle(
+  useLastingHandle(
     props.ref,
     () => ({
       executeRefreshAction(extra) {

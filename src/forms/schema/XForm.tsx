@@ -1,6 +1,7 @@
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
+import { useLastingLayoutEffect } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
 import { UploadBoundary } from '@/media/upload/UploadBoundary';
 import { Ctx, Store2Ctx, StoreCtx, type Tools } from './contexts';
@@ -50,9 +51,9 @@ export function XForm<Values extends object>(props: XFormProps<Values>) {
   });
 
   // Layout effects, so that the fields are there before the first paint and before the screen's own effects.
-  useLayoutEffect(() => store.attach({ removeHiddenData, onSubmitted }), [store, removeHiddenData, onSubmitted]);
-  useLayoutEffect(() => store.syncExtendParseData(extendParseData), [store, extendParseData]);
-  useLayoutEffect(() => {
+  useLastingLayoutEffect(() => store.attach({ removeHiddenData, onSubmitted }), [store, removeHiddenData, onSubmitted]);
+  useLastingLayoutEffect(() => store.syncExtendParseData(extendParseData), [store, extendParseData]);
+  useLastingLayoutEffect(() => {
     if (schema?.type) store.syncStuff(schema);
   }, [store, schema]);
 

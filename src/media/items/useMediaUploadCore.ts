@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useReducer, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
+import { useLastingLayoutEffect } from '@/core/hooks/lasting';
 import { useFileSource } from '@/core/hooks/useFileSource';
 import { useLatest } from '@/core/hooks/useLatest';
 import { requestImagePermission, requestMediaPermission, requestVideoPermission } from '@/core/permissions';
@@ -67,7 +68,7 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
 
   // Compared by content: most holders build the list anew at every render.
   const entries = JSON.stringify(entriesOf(options.value, multiple));
-  useLayoutEffect(() => list.followValue(JSON.parse(entries)), [list, entries]);
+  useLastingLayoutEffect(() => list.followValue(JSON.parse(entries)), [list, entries]);
   useFileMetadata(list, mediaType);
   useVideoThumbnails(list);
 
