@@ -69,6 +69,22 @@ test('a video is resumed, watched, signed and assessed', async ({ signIn, backen
   await phone.expectRoute('Training');
 });
 
+test('a video that the system pauses says so and earns no time', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('TrainingDetail', PARAMS);
+  await play(phone, 1);
+  await expect.poll(() => cached(phone)).not.toBeNull();
+  await phone.page.locator('video').evaluate((video: HTMLVideoElement) => video.pause());
+  await expect(phone.button('播放')).toBeVisible();
+  await phone.settle();
+  const [before, reports] = [await cached(phone), backend.sent(REPORT).length];
+  await phone.wait(30_000);
+  await phone.settle();
+  expect([await cached(phone), backend.sent(REPORT).length]).toEqual([before, reports]);
+  await phone.tap('播放');
+  await expect.poll(() => cached(phone)).not.toEqual(before);
+});
+
 test('a refused signature keeps the progress, so the signature is asked for again', async ({ signIn, backend }) => {
   const storage = { [CACHE]: JSON.stringify({ studySumTime: '9', videoPosition: '27' }) };
   const phone = await signIn('driver', { storage });

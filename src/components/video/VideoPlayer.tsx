@@ -42,7 +42,16 @@ function sourceOf({ videoFileId, isHuaWei, identity = '', token = null }: Props)
 }
 
 export function VideoPlayer(props: Props) {
-  const { state, update, handlePlayPause, handleFullscreen, getState, getPlayTime } = usePlayerState(props.navigation);
+  const {
+    state,
+    update,
+    handlePlayPause,
+    handleInterruption,
+    handleProgress,
+    handleFullscreen,
+    getState,
+    getPlayTime,
+  } = usePlayerState(props.navigation);
   const video = useRef<VideoHandle>(null);
   const initialSeekDone = useRef(false);
   const source = sourceOf(props);
@@ -75,7 +84,8 @@ export function VideoPlayer(props: Props) {
           style={StyleSheet.absoluteFill}
           onLoadStart={() => update({ loading: true })}
           onLoad={onLoadEnd}
-          onProgress={(currentTime) => update({ currentTime: finiteOrZero(currentTime) })}
+          onProgress={(currentTime) => handleProgress(finiteOrZero(currentTime))}
+          onPause={handleInterruption}
           onEnd={() => {
             update({ play: false });
             props.handleEnd?.();
@@ -124,7 +134,7 @@ export function VideoPlayer(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  stage: { maxWidth: '100%', backgroundColor: '#000' },
+  stage: { maxWidth: '100%', maxHeight: '100%', backgroundColor: '#000' },
   shade: { backgroundColor: '#000000c4' },
   controls: { flex: 1, pointerEvents: 'box-none' },
   fullscreen: { alignSelf: 'flex-end', marginTop: 14, marginRight: 14 },

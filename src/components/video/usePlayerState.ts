@@ -1,7 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { onAppStateChange } from '@/platform/appState';
 import { lockLandscape, lockPortrait, onOrientationChange } from '@/platform/orientation';
 import { windowHeight, windowWidth } from '../dimensions';
+import { clamp } from './playerTime';
 
 export interface PlayerState {
   fullscreen: boolean;
@@ -23,12 +25,16 @@ export interface PlayerNavigation {
 const HIDE_CONTROLS_MS = 2000;
 const INLINE_SIZE = { videoWidth: windowWidth, videoHeight: (windowWidth * 9) / 16 };
 const FULL_SIZE = { videoWidth: windowHeight, videoHeight: windowWidth };
+const PAUSED = { play: false, showControls: true };
+/** Progress is reported several times a second, so a longer step is a jump. */
+const LONGEST_STEP_SECONDS = 1;
 const AT_REST = { ...INLINE_SIZE, fullscreen: false, play: false, currentTime: 0, showControls: true };
 
 export function usePlayerState(navigation: PlayerNavigation) {
   const [state, setState] = useState<PlayerState>({ ...AT_REST, duration: 0, loading: false });
   const current = useRef(state);
   const playedSeconds = useRef(0);
+  const advancedSeconds = useRef(0);
   const hideTimers = useRef<ReturnType<typeof setTimeout>[]>([]);
 
   const update = useCallback((change: Partial<PlayerState>) => {
@@ -38,7 +44,9 @@ export function usePlayerState(navigation: PlayerNavigation) {
 
   useEffect(() => {
     const counter = setInterval(() => {
-      if (current.current.play) playedSeconds.current += 1;
+      // A video that waits for data earns nothing.
+      if (current.current.play && playedSeconds.current < Math.round(advancedSeconds.current))
+        playedSeconds.current += 1;
     }, 1000);
     return () => {
       clearInterval(counter);
@@ -48,6 +56,17 @@ export function usePlayerState(navigation: PlayerNavigation) {
       StatusBar.setHidden(false);
     };
   }, []);
+
+  const handleInterruption = useCallback(() => {
+    hideTimers.current.splice(0).forEach(clearTimeout);
+    update(PAUSED);
+  }, [update]);
+
+  // Android pauses only a video that plays at that moment: one that waits for data would start in the background.
+  useEffect(() => {
+    const changes = onAppStateChange((appState) => appState === 'active' || handleInterruption());
+    return () => changes.remove();
+  }, [handleInterruption]);
 
   useEffect(() => {
     const turns = onOrientationChange((fullscreen) => {
@@ -71,9 +90,14 @@ export function usePlayerState(navigation: PlayerNavigation) {
   }, [navigation, update]);
 
   function handlePlayPause() {
-    if (current.current.play) return update({ play: false, showControls: true });
+    if (current.current.play) return update(PAUSED);
     update({ play: true });
     hideTimers.current.push(setTimeout(() => update({ showControls: false }), HIDE_CONTROLS_MS));
+  }
+
+  function handleProgress(currentTime: number) {
+    advancedSeconds.current += clamp(currentTime - current.current.currentTime, LONGEST_STEP_SECONDS);
+    update({ currentTime });
   }
 
   function handleFullscreen() {
@@ -87,6 +111,8 @@ export function usePlayerState(navigation: PlayerNavigation) {
     state,
     update,
     handlePlayPause,
+    handleInterruption,
+    handleProgress,
     handleFullscreen,
     getState: () => current.current,
     getPlayTime: () => playedSeconds.current,

@@ -50,6 +50,12 @@ export function Video(props: VideoProps) {
         onTimeUpdate={({ currentTarget }) => {
           if (!paused || controls) props.onProgress?.(currentTarget.currentTime);
         }}
+        onPause={({ currentTarget }) => {
+          if (!paused && currentTarget.paused && !currentTarget.ended) props.onPause?.();
+        }}
+        onPlay={({ currentTarget }) => {
+          if (paused && !controls) currentTarget.pause();
+        }}
         onEnded={({ currentTarget }) => {
           props.onProgress?.(currentTarget.currentTime);
           props.onEnd?.();

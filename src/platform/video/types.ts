@@ -25,6 +25,8 @@ export interface VideoProps {
   onLoadStart?: () => void;
   onLoad?: (event: VideoLoadEvent) => void;
   onProgress?: (currentTime: number) => void;
+  /** The system has paused the video: for a call, a locked screen, a headset's button. */
+  onPause?: () => void;
   onEnd?: () => void;
   /** After an error the video loads again when it is next asked to play. */
   onError?: (error: { message: string }) => void;
