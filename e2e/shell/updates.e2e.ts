@@ -65,11 +65,12 @@ test('a hot update is put off, offered again in the foreground, and applied', as
   async function returnAndAnswer(button: string) {
     await phone.control('background');
     await phone.control('foreground');
-    await expect.poll(() => phone.route()).toBeUndefined();
+    await expect(phone.page.getByLabel('加载中')).toBeVisible();
     await phone.answerAlert('热更新JSON', button);
   }
 
+  await phone.open('EditPassWord');
   await returnAndAnswer('暂不更新');
-  await phone.expectRoute('Home');
+  await phone.expectRoute('EditPassWord');
   await Promise.all([phone.page.waitForEvent('load'), returnAndAnswer('立即更新')]);
 });

@@ -1,3 +1,5 @@
+import { runErrand } from './errand';
+
 interface FileChoice {
   accept: string;
   multiple?: boolean;
@@ -11,10 +13,12 @@ export function chooseFiles({ accept, multiple = false, capture }: FileChoice): 
   if (capture) input.setAttribute('capture', capture);
   document.body.append(input);
 
-  return new Promise<File[]>((resolve) => {
-    input.addEventListener('change', () => resolve(Array.from(input.files ?? [])));
-    input.addEventListener('cancel', () => resolve([]));
-    // Unlike a click, this throws when the browser refuses the dialog, so the caller is not left waiting.
-    input.showPicker();
-  }).finally(() => input.remove());
+  const choose = () =>
+    new Promise<File[]>((resolve) => {
+      input.addEventListener('change', () => resolve(Array.from(input.files ?? [])));
+      input.addEventListener('cancel', () => resolve([]));
+      // Unlike a click, this throws when the browser refuses the dialog, so the caller is not left waiting.
+      input.showPicker();
+    });
+  return runErrand(choose).finally(() => input.remove());
 }

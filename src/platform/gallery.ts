@@ -1,6 +1,7 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: a browser gets gallery.web.ts instead
 import { PermissionsAndroid, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+import { runErrand } from './errand';
 
 /** From this API level on, an app adds its own pictures to the gallery without a permission. */
 const SCOPED_STORAGE_LEVEL = 29;
@@ -17,7 +18,9 @@ interface GalleryEntry {
 export const gallery = {
   async requestWriteAccess(): Promise<boolean> {
     if (hasScopedStorage()) return true;
-    return (await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')) === 'granted';
+    return (
+      (await runErrand(() => PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE'))) === 'granted'
+    );
   },
 
   /** Copies a local picture into the system's image collection and gives the new entry's address. */

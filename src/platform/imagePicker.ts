@@ -8,6 +8,7 @@ import {
   type MediaType,
   UIImagePickerControllerQualityType as VideoQuality,
 } from 'expo-image-picker';
+import { runErrand } from './errand';
 import { files } from './files';
 import { gallery } from './gallery';
 import { fitWithin, jpegName, needsReencoding } from './photoScaling';
@@ -78,7 +79,7 @@ async function keepInGallery({ uri, fileName, mimeType }: ImagePickerAsset) {
 
 export const imagePicker: ImagePicker = {
   async openCamera(options) {
-    const { assets } = await launchCameraAsync(systemOptions(options));
+    const { assets } = await runErrand(() => launchCameraAsync(systemOptions(options)));
     const photo = assets?.find((asset) => asset.type === 'image');
     if (photo && options.saveToPhotos) await keepInGallery(photo);
     return toAssets(assets, options);
@@ -86,11 +87,13 @@ export const imagePicker: ImagePicker = {
 
   async openAlbum(options) {
     const { selectionLimit = 1 } = options;
-    const { assets } = await launchImageLibraryAsync({
-      ...systemOptions(options),
-      allowsMultipleSelection: selectionLimit !== 1,
-      selectionLimit,
-    });
+    const { assets } = await runErrand(() =>
+      launchImageLibraryAsync({
+        ...systemOptions(options),
+        allowsMultipleSelection: selectionLimit !== 1,
+        selectionLimit,
+      }),
+    );
     return toAssets(assets, options);
   },
 };

@@ -1,5 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: a browser gets permissions.web.ts instead
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
+import { runErrand } from './errand';
 
 export type PermissionKind = 'images' | 'videos' | 'camera' | 'location';
 
@@ -16,7 +17,7 @@ let lastRequest: Promise<unknown> = Promise.resolve();
 
 /** Android takes one request at a time: one made while its dialog is open is refused unseen, or never answered. */
 function requestInTurn(permissions: Permission[]) {
-  const request = lastRequest.then(() => PermissionsAndroid.requestMultiple(permissions));
+  const request = lastRequest.then(() => runErrand(() => PermissionsAndroid.requestMultiple(permissions)));
   lastRequest = request.catch(() => undefined);
   return request;
 }

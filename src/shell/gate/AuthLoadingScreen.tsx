@@ -1,13 +1,14 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { color } from '@/components/theme';
+import { color, common } from '@/components/theme';
 import { messageOf } from '@/core/errorMessage';
 import { globalModel } from '@/core/models/global';
 import { navigationHolder } from '@/core/navigation/root';
 import { requestPhonePermission } from '@/core/permissions';
 import { useModel } from '@/core/store/hooks';
 import { afterInteractions } from '@/platform/afterInteractions';
+import { onBackKey } from '@/platform/backKey';
 import { hotUpdateClient } from '@/platform/hotUpdate';
 import { useHotUpdate } from './useHotUpdate';
 
@@ -53,19 +54,34 @@ function Gate({ children }: PropsWithChildren) {
   }, [manualCheckUpdate]);
   useRecheckAfterLogin(manualCheckUpdate);
 
-  if (authState && status === 'NONE') return children;
+  const updating = status !== 'NONE';
+  useEffect(() => {
+    if (!updating) return;
+    Keyboard.dismiss();
+    const backKey = onBackKey(() => true);
+    return () => backKey.remove();
+  }, [updating]);
+
+  // The screens stay mounted under an update: when it is put off or its download fails, they are as they were.
   return (
-    <SafeAreaView style={styles.loading}>
-      <ActivityIndicator size="large" color={color.navy} aria-label="加载中" />
-    </SafeAreaView>
+    <>
+      <View aria-hidden={updating} style={common.flex1}>
+        {authState ? children : null}
+      </View>
+      {updating || !authState ? (
+        <SafeAreaView style={[StyleSheet.absoluteFill, styles.loading]}>
+          <ActivityIndicator size="large" color={color.navy} aria-label="加载中" />
+        </SafeAreaView>
+      ) : null}
+    </>
   );
 }
 
-/** Holds the navigation tree back until the token is checked, and while a hot update is applied. */
+/** Holds the navigation tree back until the token is checked, and covers it while a hot update is applied. */
 export function AuthLoadingScreen({ withoutLoading, children }: PropsWithChildren<{ withoutLoading: boolean }>) {
   return withoutLoading ? children : <Gate>{children}</Gate>;
 }
 
 const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: color.background.blockBg },
+  loading: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.background.blockBg },
 });
