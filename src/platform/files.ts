@@ -4,7 +4,8 @@ import { downloadToCache } from './download';
 export const files = {
   /** The size in bytes of a local file; 0 when it does not exist yet. */
   async size(uri: string): Promise<number> {
-    return new File(uri).size;
+    // Android answers null for a missing file, whatever the type says.
+    return new File(uri).size ?? 0;
   },
 
   /** Fetches a file into the app's cache and gives its local address. */

@@ -3,6 +3,9 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type CameraPreviewProps, JPEG_QUALITY } from './types';
 
+// Left alone, the camera takes its sensor's largest picture. It picks the nearest size below this one that it has.
+const PICTURE_SIZE = '1920x1080';
+
 export function CameraPreview({
   ref,
   lens,
@@ -37,6 +40,7 @@ export function CameraPreview({
       enableTorch={torch}
       mute={!audio}
       zoom={zoom}
+      pictureSize={PICTURE_SIZE}
       barcodeScannerSettings={{ barcodeTypes: formats }}
       // For a web address or a contact, `data` is the reader's digest of the code and `raw` its text.
       onBarcodeScanned={onCode && (({ raw, data, type }) => onCode({ data: raw ?? data, type }))}

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './types';
 
@@ -16,15 +16,18 @@ export function WebView({
   ...rest
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
+  // Android's own reload leaves a page held as text blank, so each load gets a new view.
+  const [reloads, setReloads] = useState(0);
 
   useImperativeHandle(
     ref,
-    () => ({ postMessage: (text) => view.current?.postMessage(text), reload: () => view.current?.reload() }),
+    () => ({ postMessage: (text) => view.current?.postMessage(text), reload: () => setReloads((count) => count + 1) }),
     [],
   );
 
   return (
     <NativeWebView
+      key={reloads}
       ref={view}
       testID="web-view"
       accessibilityLabel={title}
