@@ -36,7 +36,7 @@ const LAG = Number(process.env.LAG ?? 0);
 const PHOTO = join(__dirname, 'photo.jpg');
 /** Android's status bar and three-button bar, which lie over the app. */
 export const SYSTEM_BARS = { top: 32, bottom: 48 };
-const DRAWN_BARS = `html::after {
+const DRAWN_BARS = `html:has(#root)::after {
   content: ''; position: fixed; inset: 0; z-index: 2147483647;
   border: solid rgb(0 0 0 / 25%); border-width: ${SYSTEM_BARS.top}px 0 ${SYSTEM_BARS.bottom}px;
 }`;

@@ -4,7 +4,7 @@ import type { Edge } from 'react-native-safe-area-context';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useSmartBack } from '@/core/navigation/useSmartBack';
-import { useInsets } from './hooks/useInsets';
+import { AboveBarContext, useInsets } from './hooks/useInsets';
 import { useScreenFocused } from './hooks/useScreenFocused';
 import { KeyboardSpace } from './kit/KeyboardSpace';
 import { LoadingCover } from './Loading';
@@ -90,7 +90,9 @@ export function ScreenRoot({
             rightStyle={headerRightStyle}
           />
         )}
-        <View style={[styles.content, look.content, withClearBackground(containerStyle)]}>{children}</View>
+        <View style={[styles.content, look.content, withClearBackground(containerStyle)]}>
+          <AboveBarContext value>{children}</AboveBarContext>
+        </View>
       </KeyboardSpace>
       {loading ? <LoadingCover /> : null}
     </View>

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { Animated, type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { windowHeight, windowWidth } from '../dimensions';
-import { useInsets } from '../hooks/useInsets';
+import { AboveBarContext, useInsets } from '../hooks/useInsets';
+import { AboveBar } from '../kit/AboveBar';
 import { Backdrop } from '../kit/Mask';
 import { WindowLayer } from '../kit/WindowLayer';
 import { useDrawerMovement } from './useDrawerMovement';
@@ -49,6 +50,7 @@ export function Drawer({
   children,
 }: DrawerProps) {
   const insets = useInsets();
+  const isAboveBar = use(AboveBarContext);
   const { progress, shown, dismiss } = useDrawerMovement(isOpen, (open) => {
     if (open) openDrawer?.(true);
     else closeDrawer?.(false);
@@ -96,8 +98,9 @@ export function Drawer({
       </Animated.View>
     </>
   );
-  if (!inWindow) return layers;
-  return isOpen ? <WindowLayer onRequestClose={onMaskTap}>{layers}</WindowLayer> : null;
+  if (inWindow) return isOpen ? <WindowLayer onRequestClose={onMaskTap}>{layers}</WindowLayer> : null;
+  if (isAboveBar || placement === 'top') return layers;
+  return <AboveBar style={[StyleSheet.absoluteFill, styles.holder]}>{layers}</AboveBar>;
 }
 
 const edges = StyleSheet.create({
@@ -108,6 +111,7 @@ const edges = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
+  holder: { zIndex: 50000 },
   panel: { position: 'absolute', zIndex: 3004, maxHeight: '100%' },
   closed: { display: 'none' },
   mask: { zIndex: 3002 },

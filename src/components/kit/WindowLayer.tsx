@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { ToastHost } from '@/platform/ToastHost';
+import { AboveBarContext } from '../hooks/useInsets';
 import { KeyboardSpace } from './KeyboardSpace';
 
 type Props = { children?: ReactNode; animationType?: 'slide' | 'fade'; onRequestClose?: () => void };
@@ -15,7 +16,9 @@ export function WindowLayer({ children, animationType, onRequestClose }: Props) 
       navigationBarTranslucent
       onRequestClose={() => onRequestClose?.()}
     >
-      <KeyboardSpace>{children}</KeyboardSpace>
+      <KeyboardSpace>
+        <AboveBarContext value={false}>{children}</AboveBarContext>
+      </KeyboardSpace>
       <ToastHost />
     </Modal>
   );

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { AboveBar } from '@/components/kit/AboveBar';
 import { List } from '@/components/list/List';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter } from '@/components/list/LoadingFooter';
@@ -28,17 +29,18 @@ export default function TrailerScreen() {
   }, []);
 
   return (
-    <List
-      style={styles.page}
-      data={list.listData}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => <BindRecordCard record={item} />}
-      refreshing={list.isRefreshing}
-      onRefresh={() => loading || load(1)}
-      {...end}
-      ListEmptyComponent={list.isRefreshing ? null : <ListEmptyComponent />}
-      ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={list.listData.length > 0} />}
-    />
+    <AboveBar style={styles.page}>
+      <List
+        data={list.listData}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <BindRecordCard record={item} />}
+        refreshing={list.isRefreshing}
+        onRefresh={() => loading || load(1)}
+        {...end}
+        ListEmptyComponent={list.isRefreshing ? null : <ListEmptyComponent />}
+        ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={list.listData.length > 0} />}
+      />
+    </AboveBar>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
+import { AboveBar } from '@/components/kit/AboveBar';
 import { HEADER_CONTROL_WIDTH, HeaderBack } from '@/components/standardHeader';
 import { color } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -16,9 +17,9 @@ export default function ManageCofirmScreen({ navigation }: ScreenProps<'ManageCo
   }, [navigation]);
 
   return (
-    <View style={styles.page}>
+    <AboveBar style={styles.page}>
       <ScrollList sign={2} />
-    </View>
+    </AboveBar>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { ActivityIndicator, StyleSheet, TextInput } from 'react-native';
 import { DashLine } from '@/components/cards/DashLine';
 import { List } from '@/components/list/List';
 import { NewDrawer } from '@/components/NewDrawer';
@@ -34,7 +34,7 @@ export function SearchCarIdDrawer({ isOpen, onChoose, onClose }: Props) {
   }
 
   return (
-    <NewDrawer isOpen={isOpen} drawerHeight="75%" drawerTitle="选择车牌" loading={cars.isLoading} closeDrawer={close}>
+    <NewDrawer isOpen={isOpen} drawerHeight="75%" drawerTitle="选择车牌" closeDrawer={close}>
       <TextInput
         aria-label="输入车牌号"
         placeholder="输入车牌号"
@@ -43,6 +43,8 @@ export function SearchCarIdDrawer({ isOpen, onChoose, onClose }: Props) {
         style={styles.input}
         onChangeText={type}
       />
+      {/* The drawer's own loading mask is a window, which would take the keyboard away at each search. */}
+      {cars.isLoading ? <ActivityIndicator aria-label="加载中" color={color.navy} /> : null}
       <List
         data={cars.isError ? [] : cars.data}
         keyExtractor={(car) => car.id}
@@ -74,6 +76,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 8,
     fontSize: size.main,
+    color: color.font.textMain,
     backgroundColor: color.background.pageBg,
   },
   list: { flex: 1, paddingHorizontal: 16 },

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { windowWidth } from '@/components/dimensions';
+import { AboveBar } from '@/components/kit/AboveBar';
 import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
@@ -34,7 +35,7 @@ function usePartnerLogin() {
 export default function PemoScreen() {
   const login = usePartnerLogin();
   return (
-    <View style={common.flex1}>
+    <AboveBar>
       {login ? null : <IndeterminateBar width={windowWidth} height={2} tint={color.background.emphasisBg} />}
       {login?.hasNoAccount ? (
         <View style={styles.panel}>
@@ -44,7 +45,7 @@ export default function PemoScreen() {
         </View>
       ) : null}
       <WebView title="苇塘加油" source={login?.address ? { uri: login.address } : undefined} style={common.flex1} />
-    </View>
+    </AboveBar>
   );
 }
 

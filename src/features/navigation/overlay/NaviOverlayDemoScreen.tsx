@@ -1,15 +1,19 @@
 import { StyleSheet, View } from 'react-native';
+import { useInsets } from '@/components/hooks/useInsets';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 
+const PADDING = 20;
+
 /** For developers: shows what the navigation page opened it with. */
 export default function NaviOverlayDemoScreen({ navigation, route }: ScreenProps<'NaviOverlayDemo'>) {
+  const { bottom } = useInsets();
   return (
     <View style={styles.screen}>
-      <View style={styles.card}>
+      <View style={[styles.card, { paddingBottom: PADDING + bottom }]}>
         <Text role="heading" style={styles.title}>
           Navi Overlay Demo
         </Text>
@@ -24,7 +28,7 @@ export default function NaviOverlayDemoScreen({ navigation, route }: ScreenProps
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   card: {
-    padding: 20,
+    padding: PADDING,
     gap: 12,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,

@@ -99,7 +99,7 @@ export default function TrailerInfoScreen({ navigation }: ScreenProps<'TrailerIn
   );
 
   return (
-    <ScreenRoot noHeader edges={['right', 'top', 'left']} loading={info.loading} rootStyle={styles.root}>
+    <ScreenRoot noHeader edges={['top', 'right', 'bottom', 'left']} loading={info.loading} rootStyle={styles.root}>
       <TabPages
         routes={TABS}
         index={info.tab}

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Gird } from '@/components/cards/Gird';
 import { useIdentity } from '@/components/hooks/useIdentity';
+import { useInsets } from '@/components/hooks/useInsets';
 import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
@@ -33,6 +34,7 @@ function useFirstPosition() {
 export default function HomeScreen() {
   const navigation = useAppNavigation();
   const user = useUser();
+  const { bottom } = useInsets();
   const isDriver = useModel(users, (state) => state.identity === 'driver');
   const { isExternalDriver, identity } = useIdentity();
   const driverKind = isExternalDriver ? 'externalDriver' : 'internalDriver';
@@ -48,7 +50,8 @@ export default function HomeScreen() {
 
   return (
     <View style={styles.page}>
-      <ScrollView>
+      {/* A driver's tab bar keeps the system bar off the page. */}
+      <ScrollView contentContainerStyle={isDriver ? null : { paddingBottom: bottom }}>
         <SwiperBanner navigation={navigation} />
         <View style={styles.panel}>
           {!isDriver && user?.userName && user.siteName ? (

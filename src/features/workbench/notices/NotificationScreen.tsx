@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
+import { AboveBar } from '@/components/kit/AboveBar';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -24,7 +25,7 @@ export default function NotificationScreen({ route }: ScreenProps<'NotificationD
   });
 
   return (
-    <View style={styles.page}>
+    <AboveBar style={styles.page}>
       <View style={styles.head}>
         <Text role="heading" style={styles.title}>
           {notice.title}
@@ -45,7 +46,7 @@ export default function NotificationScreen({ route }: ScreenProps<'NotificationD
         />
         {loading ? <ActivityIndicator color={color.navy} style={StyleSheet.absoluteFill} /> : null}
       </View>
-    </View>
+    </AboveBar>
   );
 }
 
