@@ -1,6 +1,13 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppBuildGradle,
+} from 'expo/config-plugins';
 import { readBuildSettings } from './src/platform/buildSettings';
 
 const ICON = './src/assets/appIcon.png';
@@ -38,6 +45,51 @@ const withLinkQueries: ConfigPlugin<string[]> = (config, schemes) =>
     return mod;
   });
 
+/** The app has one look. Some makers' phones darken a light theme by themselves unless it says no. */
+const withLightTheme: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (mod) => {
+    const theme = mod.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+    if (!theme) throw new Error('The native project has no AppTheme.');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
+      add: true,
+      parent: theme.$,
+      name: 'android:forceDarkAllowed',
+      value: 'false',
+      targetApi: '29',
+    });
+    return mod;
+  });
+
+/** Fills in the push SDK's manifest and strikes out what it would ask for in vain. react-native.config.js links it. */
+const withPush: ConfigPlugin<string> = (config, appKey) => {
+  if (!/^[\w-]+$/.test(appKey)) throw new Error('JPUSH_APP_KEY is not a key; see .env.example.');
+  const placeholders = Object.entries({
+    JPUSH_APPKEY: appKey,
+    JPUSH_CHANNEL: 'developer-default',
+    JPUSH_PKGNAME: settings.ANDROID_APP_BUNDLE_ID,
+  }).map(([name, value]) => `${name}: "${value}"`);
+
+  const unneeded = ['ACCESS_BACKGROUND_LOCATION', 'READ_PHONE_STATE', 'GET_TASKS', 'QUERY_ALL_PACKAGES'];
+  return withAppBuildGradle(AndroidConfig.Permissions.withBlockedPermissions(config, unneeded), (mod) => {
+    mod.modResults.contents = CodeGenerator.mergeContents({
+      src: mod.modResults.contents,
+      newSrc: `        manifestPlaceholders.putAll([${placeholders.join(', ')}])`,
+      tag: 'push',
+      anchor: /defaultConfig \{/,
+      offset: 1,
+      comment: '        //',
+    }).contents;
+    return mod;
+  });
+};
+
+/**
+ * Drivers download the APK over mobile data, so it holds only the phones' libraries, compressed. For a debug build
+ * `expo run:android` names the connected device's ABI instead, so the emulator gets its own.
+ */
+const packaging = { buildArchs: ['armeabi-v7a', 'arm64-v8a'], useLegacyPackaging: true };
+
 const config: ExpoConfig = {
   name: settings.APP_ENVIRONMENT === 'Develop' ? '车队司机开发' : '车队司机',
   slug: 'fleet-driver-app',
@@ -60,19 +112,21 @@ const config: ExpoConfig = {
       'READ_MEDIA_VIDEO',
       'WRITE_EXTERNAL_STORAGE',
       'REQUEST_INSTALL_PACKAGES',
+      ...(settings.JPUSH_APP_KEY ? ['POST_NOTIFICATIONS'] : []),
     ],
   },
   web: { output: 'single', lang: 'zh-CN' },
   plugins: [
     'expo-camera',
     'expo-image-picker',
-    'expo-location',
     'expo-secure-store',
     'expo-video',
     ['expo-splash-screen', { image: ICON, imageWidth: 200, backgroundColor: NAVY }],
-    ['expo-build-properties', { android: { usesCleartextTraffic } }],
+    ['expo-build-properties', { android: { usesCleartextTraffic, ...packaging } }],
   ],
   extra: { settings },
 };
 
-export default withLinkQueries(config, ['amapuri', 'androidamap', 'baidumap', 'tel']);
+const withoutPush = withLightTheme(withLinkQueries(config, ['amapuri', 'androidamap', 'baidumap', 'tel']));
+
+export default settings.JPUSH_APP_KEY ? withPush(withoutPush, settings.JPUSH_APP_KEY) : withoutPush;

@@ -1,10 +1,11 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
-import { availableParallelism, tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
 import { DEMO_PASSWORD } from '../devserver/fleet/people';
 import { readBuildSettings } from '../src/platform/buildSettings';
 import { buildForTests, defaultSettings } from './buildWeb';
 import { ensureChromium } from './chromium';
+import { checkNativeProject } from './nativeProject';
 import { type Env, Failure, main, run } from './run';
 
 const DEMO_LOGIN = { DEV_LOGIN_NAME: 'demo-login-name', DEV_LOGIN_PASSWORD: `demo-${DEMO_PASSWORD}` };
@@ -29,11 +30,6 @@ const productionSettings: Env = {
   ...DEMO_LOGIN,
 };
 
-async function inScratchFolder(work: (folder: string) => Promise<void>) {
-  const folder = mkdtempSync(join(tmpdir(), 'fleet-driver-app-'));
-  await work(folder).finally(() => rmSync(folder, { recursive: true, force: true }));
-}
-
 async function exportProduction() {
   const folder = '.cache/production';
   const options = ['--platform', 'android', '--platform', 'web', '--output-dir', folder];
@@ -47,17 +43,6 @@ async function exportProduction() {
   }
 }
 
-const prebuildAndroid = () =>
-  inScratchFolder(async (cwd) => {
-    for (const file of ['package.json', 'tsconfig.json', 'app.config.ts']) cpSync(file, join(cwd, file));
-    for (const folder of ['node_modules', 'src']) symlinkSync(resolve(folder), join(cwd, folder), 'junction');
-    await run('expo', ['prebuild', '--platform', 'android', '--no-install'], {
-      cwd,
-      env: productionSettings,
-      quiet: true,
-    });
-  });
-
 const workers = String(Math.min(availableParallelism(), 8));
 
 const STEPS = {
@@ -65,7 +50,7 @@ const STEPS = {
   lint: () => run('biome', ['check', '--error-on-warnings', '.']),
   unit: () => run('jest', ['--ci', '--maxWorkers', workers]),
   export: exportProduction,
-  prebuild: prebuildAndroid,
+  prebuild: () => checkNativeProject(productionSettings),
   async journeys() {
     ensureChromium();
     await buildForTests();

@@ -130,3 +130,31 @@ test('a site that does not force its code offers the scanner on arrival', async 
   await phone.tap('扫码打卡');
   await phone.expectText('请扫分拨场所码');
 });
+
+test('a punch at a site does without the address service, and one that names an address says that it fails', async ({
+  signIn,
+  backend,
+}) => {
+  const ADDRESS = '/v3/geocode/regeo';
+  const { latitude, longitude } = shanghai;
+  const phone = await signIn('driver', { at: { latitude, longitude } });
+  const answerAgain = backend.faults.hang(ADDRESS);
+  await phone.open('DepartureConfirmation', legAt(backend, ORDER.internal, 'departClock'));
+  await phone.expectText('您已进入打卡范围');
+  await punch(phone, '出发打卡');
+  expect(backend.sent(ADDRESS)).toEqual([]);
+
+  answerAgain();
+  const acceptAgain = backend.faults.refuse(ADDRESS);
+  await phone.open('ArrivalConfirmation', legAt(backend, ORDER.branch, 'arriveClock', 2));
+  await phone.expectToast('定位失败，请检查手机网络及定位功能是否正常');
+  await phone.answerAlert('定位失败，请重试');
+  expect(backend.sent(ADDRESS)).toHaveLength(1);
+  await phone.screenshot('noAddress');
+
+  acceptAgain();
+  await phone.tap('收起');
+  await phone.tap('到达打卡');
+  await punch(phone, '到达打卡');
+  await phone.expectSent('/api/clock/updatePunch', expect.objectContaining({ punchInPlace: shanghai.address }));
+});

@@ -30,6 +30,7 @@ const rules = {
   ANDROID_APP_VERSION: { demo: '1.0.0' },
   ANDROID_APP_BUILD_VERSION: { demo: '1' },
   SENTRY_DSN: { always: '' },
+  JPUSH_APP_KEY: { always: '' },
   HOT_UPDATE_URL: { always: '' },
   HOT_UPDATE_CERTIFICATE: { always: '' },
   HOT_UPDATE_APP_ID: { always: '' },

@@ -36,6 +36,12 @@ jest.mock('@/platform/camera/cameraAccess', () => ({
   },
 }));
 
+// No provider finds the phone, unless a test says otherwise.
+jest.mock('@react-native-community/geolocation', () => ({
+  setRNConfiguration: jest.fn(),
+  getCurrentPosition: jest.fn((_found, failed) => failed({ code: 3 })),
+}));
+
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 jest.mock('react-native-pdf', () => 'Pdf');

@@ -32,7 +32,7 @@ export const AMapGeolocation = {
   getCurrentLocation: () => native.getCurrentLocation(),
   coordinateConvert: (coordinate: Position, type: CoordinateType) => native.coordinateConvert(coordinate, type),
   setOnceLocation: (once = false) => native.setOnceLocation(once),
-  setLocatingWithReGeocode: (withAddress = true) => native.setNeedAddress(withAddress),
+  setLocatingWithReGeocode: (withAddress = true) => native.setNeedAddress?.(withAddress),
   setInterval: (milliseconds = 2000) => native.setInterval(milliseconds),
   setWifiScan: (enabled = true) => native.setWifiScan?.(enabled),
   setSensorEnable: (enabled = false) => native.setSensorEnable?.(enabled),

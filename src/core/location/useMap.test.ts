@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import * as Location from 'expo-location';
+import { readPosition } from '@/platform/location/readPosition';
+import { LOCATION_OFF } from '@/platform/location/types';
 import { toast } from '@/platform/toast';
 import { showAlert } from '../alerts';
 import { useMap } from './useMap';
@@ -9,17 +10,28 @@ jest.useFakeTimers();
 jest.mock('../alerts');
 jest.mock('../permissions');
 jest.mock('@/platform/toast');
-jest.mock('expo-location', () => ({
-  Accuracy: {},
-  getForegroundPermissionsAsync: async () => ({ granted: true }),
-  hasServicesEnabledAsync: jest.fn(async () => true),
-  getCurrentPositionAsync: jest.fn(async () => ({ coords: { latitude: 31.2304, longitude: 121.4737 } })),
-}));
+jest.mock('@/platform/location/readPosition');
 
 const regeocode = { formatted_address: '上海市黄浦区人民大道', addressComponent: { province: '上海市', city: [] } };
 const mapService = jest.fn();
 globalThis.fetch = mapService;
-beforeEach(() => mapService.mockResolvedValue({ json: async () => ({ regeocode }) }));
+const answering = (body: object) => async () => ({ json: async () => body });
+const hanging = () => new Promise(() => {});
+const overQuota = answering({ status: '0', info: 'DAILY_QUERY_OVER_LIMIT' });
+const offline = () => Promise.reject(new Error('offline'));
+
+const METRES_PER_DEGREE = 111_195;
+let latitude = 31;
+function driveNorth(metres: number) {
+  latitude += metres / METRES_PER_DEGREE;
+}
+
+beforeEach(() => {
+  // Away from the address that the last test has left behind.
+  driveNorth(1000);
+  jest.mocked(readPosition).mockImplementation(async () => ({ latitude, longitude: 121 }));
+  mapService.mockImplementation(answering({ regeocode }));
+});
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
@@ -36,17 +48,17 @@ async function outcomeOf(request: () => Promise<unknown>, milliseconds = 0) {
   return outcome;
 }
 
-test('a fix is in GCJ-02, waits for its address, and is the last one taken', async () => {
+test('a fix waits for its address through a lost call, and is the last one taken', async () => {
   const { result } = renderHook(useMap);
   await pass(10_000);
   mapService.mockRejectedValueOnce(new Error('offline'));
   expect(await outcomeOf(result.current.getCurrentLocationPromise, 60_000)).toMatchObject({
-    latitude: expect.closeTo(31.22846, 4),
-    longitude: expect.closeTo(121.47822, 4),
+    latitude,
+    longitude: 121,
     address: '上海市黄浦区人民大道',
     city: '上海市',
   });
-  expect(Location.getCurrentPositionAsync).toHaveBeenCalledTimes(2);
+  expect(readPosition).toHaveBeenCalledTimes(2);
 });
 
 test('overlapping callback requests answer the last, once; a later one is answered again', async () => {
@@ -67,16 +79,50 @@ test('an answer on one screen does not strand a request that still waits for its
   expect(await outcomeOf(second.result.current.getCurrentLocationPromise, 5000)).toMatchObject({ city: '上海市' });
 });
 
-test('location switched off, and fixes that never get an address, are shown and rejected', async () => {
+test('location switched off is shown and rejected', async () => {
   const { result } = renderHook(useMap);
-  jest.mocked(Location.hasServicesEnabledAsync).mockResolvedValueOnce(false);
+  jest.mocked(readPosition).mockResolvedValueOnce(LOCATION_OFF);
   expect(await outcomeOf(result.current.getCurrentLocationPromise)).toMatchObject({ error: { code: 12 } });
   expect(showAlert).toHaveBeenCalledWith('请开启手机定位功能');
+});
 
-  mapService.mockRejectedValue(new Error('offline'));
-  expect(await outcomeOf(result.current.getCurrentLocationPromise, 30_000)).toHaveProperty('error');
-  expect(toast.error).toHaveBeenCalledWith('定位失败，请检查手机网络及定位功能是否正常');
-  expect(result.current.loading).toBe(false);
+test.each([
+  ['is over quota', overQuota, 0, 1],
+  ['hangs', hanging, 19_000, 3],
+  ['is out of reach', offline, 19_000, 10],
+])('while the address service %s only a request for an address fails', async (_, service, milliseconds, mostCalls) => {
+  mapService.mockImplementation(service);
+  const { result } = renderHook(() => [useMap('position'), useMap(), useMap('addressIfAny')] as const);
+  const [position, address, addressIfAny] = result.current;
+  expect(await outcomeOf(position.getCurrentLocationPromise)).toMatchObject({ latitude });
+  expect(mapService).not.toHaveBeenCalled();
+
+  let failure: Promise<unknown>;
+  await outcomeOf(() => {
+    failure = address.getCurrentLocationPromise().catch(() => 'failed');
+    return failure;
+  });
+  expect(await outcomeOf(position.getCurrentLocationPromise)).toMatchObject({ latitude });
+  expect(await outcomeOf(() => failure, milliseconds)).toBe('failed');
+  expect(jest.mocked(toast.error).mock.calls).toEqual([['定位失败，请检查手机网络及定位功能是否正常']]);
+  expect(result.current[1].loading).toBe(false);
+  await pass(60_000);
+  expect(mapService.mock.calls.length).toBeLessThanOrEqual(mostCalls);
+
+  expect(await outcomeOf(addressIfAny.getCurrentLocationPromise, 8000)).toMatchObject({ latitude, address: '' });
+  mapService.mockImplementation(answering({ regeocode }));
+  expect(await outcomeOf(address.getCurrentLocationPromise)).toMatchObject({ city: '上海市' });
+});
+
+test('an address serves within 50 m of where it was looked up', async () => {
+  const { result } = renderHook(useMap);
+  const lookUps = [];
+  for (const metres of [0, 45, 10]) {
+    driveNorth(metres);
+    expect(await outcomeOf(result.current.getCurrentLocationPromise)).toMatchObject({ latitude, city: '上海市' });
+    lookUps.push(mapService.mock.calls.length);
+  }
+  expect(lookUps).toEqual([1, 1, 2]);
 });
 
 test('the cache shares one fetch, holds for five minutes, and keeps its fix through a failure', async () => {
@@ -86,9 +132,9 @@ test('the cache shares one fetch, holds for five minutes, and keeps its fix thro
   expect(await outcomeOf(() => Promise.all([getCurrentLocation(), getCurrentLocation()]), 1000)).toEqual([fix, fix]);
   await pass(299_999);
   expect(await outcomeOf(getCurrentLocation, 1)).toEqual(fix);
-  expect(Location.getCurrentPositionAsync).toHaveBeenCalledTimes(1);
+  expect(readPosition).toHaveBeenCalledTimes(1);
 
-  jest.mocked(Location.hasServicesEnabledAsync).mockResolvedValueOnce(false);
+  jest.mocked(readPosition).mockResolvedValueOnce(LOCATION_OFF);
   expect(await outcomeOf(() => Promise.allSettled([getCurrentLocation(), getCurrentLocation()]))).toMatchObject([
     { status: 'rejected' },
     { value: fix },

@@ -2,16 +2,12 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from '@/platform/toast';
 import { showAlert } from '../alerts';
 import { appConfig } from '../config';
+import { useEvent } from '../hooks/useEvent';
 import { requestAddressPermission } from '../permissions';
 import { AMapGeolocation, type LocationError, type LocationFix } from './AMapGeolocation';
+import { type LocationNeed, locate } from './locate';
 
 const LOCATION_OFF = 12;
-
-/** Without a network the fixes never get an address; the user must not wait for good. */
-const MAX_FIXES_WITHOUT_ADDRESS = 15;
-const NO_ADDRESS: LocationError = { code: -1, message: '' };
-
-type Outcome = { fix: LocationFix; error?: undefined } | { fix?: undefined; error: LocationError };
 
 async function prepareModule() {
   await requestAddressPermission();
@@ -22,27 +18,6 @@ async function prepareModule() {
   AMapGeolocation.start();
 }
 
-let waitingRequests = 0;
-
-/** Starts the module and waits for a good fix or a failure. The last request to end stops it again. */
-function locate({ needAddress }: { needAddress: boolean }): Promise<Outcome> {
-  return new Promise((resolve) => {
-    let passedOver = 0;
-    const end = (outcome: Outcome) => {
-      if (--waitingRequests === 0) AMapGeolocation.stop();
-      subscription.remove();
-      resolve(outcome);
-    };
-    AMapGeolocation.start();
-    waitingRequests += 1;
-    const subscription = AMapGeolocation.addLocationListener((fix, error) => {
-      if (error?.code) end({ error });
-      else if (fix.address || !needAddress) end({ fix });
-      else if (++passedOver === MAX_FIXES_WITHOUT_ADDRESS) end({ error: NO_ADDRESS });
-    });
-  });
-}
-
 function reportFailure({ code, message }: LocationError) {
   if (code === LOCATION_OFF) showAlert('请开启手机定位功能');
   else if (message) showAlert(message);
@@ -50,7 +25,7 @@ function reportFailure({ code, message }: LocationError) {
 }
 
 /** One fresh fix per request. A failure is shown to the user here. */
-export function useMap() {
+export function useMap(need: LocationNeed = 'address') {
   const [loading, setLoading] = useState(false);
   const [currentLocation, setCurrentLocation] = useState<LocationFix>();
   const pendingCallback = useRef<(fix: LocationFix) => void>(undefined);
@@ -59,19 +34,19 @@ export function useMap() {
     void prepareModule();
   }, []);
 
-  const request = useCallback(async (needAddress: boolean) => {
+  const request = useEvent(async () => {
     setLoading(true);
-    const outcome = await locate({ needAddress });
+    const outcome = await locate(need);
     setLoading(false);
     setCurrentLocation(outcome.fix);
     return outcome;
-  }, []);
+  });
 
-  /** The callback gets the first good fix, and nothing on a failure. Of overlapping requests only the last is answered. */
+  /** The callback gets the fix, and nothing on a failure. Of overlapping requests only the last is answered. */
   const getCurrentLocation = useCallback(
     (callback: (fix: LocationFix) => void, onModuleError?: (error: unknown) => void): void => {
       pendingCallback.current = callback;
-      void request(false).then(({ fix, error }) => {
+      void request().then(({ fix, error }) => {
         const deliver = pendingCallback.current;
         pendingCallback.current = undefined;
         if (fix) deliver?.(fix);
@@ -81,9 +56,9 @@ export function useMap() {
     [request],
   );
 
-  /** A fix with an address, or nothing when the user cancelled. Rejects with the `LocationError`. */
+  /** The fix, or nothing when the user cancelled. Rejects with the `LocationError`. */
   const getCurrentLocationPromise = useCallback(async (): Promise<LocationFix | undefined> => {
-    const { fix, error } = await request(true);
+    const { fix, error } = await request();
     if (fix) return fix;
     if (error.message?.includes('取消')) return undefined;
     reportFailure(error);

@@ -2,12 +2,15 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { useEvent } from '../hooks/useEvent';
 import { whileFocused } from '../navigation/whileFocused';
+import type { LocationNeed } from './locate';
 import { createLocationCache } from './locationCache';
 import { useMap } from './useMap';
 
+const CACHE_MINUTES = 5;
+
 /** Keeps the last fix for some minutes, and refreshes it when the screen comes into view. */
-export function useMapWithCache(cacheMinutes = 5, refreshOnFocus = true) {
-  const { getCurrentLocationPromise } = useMap();
+export function useMapWithCache(cacheMinutes = CACHE_MINUTES, refreshOnFocus = true, need?: LocationNeed) {
+  const { getCurrentLocationPromise } = useMap(need);
   const lifetime = useEvent(() => cacheMinutes * 60_000);
   const [cache] = useState(() => createLocationCache(getCurrentLocationPromise, lifetime));
   const navigation = useContext(NavigationContext);
@@ -32,3 +35,6 @@ export function useMapWithCache(cacheMinutes = 5, refreshOnFocus = true) {
     isCacheValid: cache.getCacheStatus().isValid,
   };
 }
+
+/** For a screen that reads only the coordinates. */
+export const usePositionWithCache = () => useMapWithCache(CACHE_MINUTES, true, 'position');

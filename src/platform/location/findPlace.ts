@@ -1,5 +1,13 @@
 import { settings } from '../settings';
+import { withTimeLimit } from '../timeLimit';
+import { getDistanceFromLatLonInKM } from './distance';
 import type { Place, Position } from './types';
+
+const TIME_LIMIT_MS = 8000;
+const SAME_PLACE_KM = 0.05;
+
+/** "refused": the service has answered, but without an address, as it does when it is over quota. */
+export type PlaceAnswer = Place | 'refused' | 'unreachable';
 
 interface RegeoAnswer {
   regeocode?: { formatted_address?: unknown; addressComponent?: { province?: unknown; city?: unknown } };
@@ -8,16 +16,31 @@ interface RegeoAnswer {
 // The service writes an empty list where it has no text.
 const text = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Asks the map web service what lies at a position. */
-export async function findPlace({ longitude, latitude }: Position): Promise<Place> {
+async function askService({ longitude, latitude }: Position, signal: AbortSignal): Promise<PlaceAnswer> {
   const query = `key=${encodeURIComponent(settings.AMAP_WEB_KEY)}&location=${longitude},${latitude}`;
-  const response = await fetch(`${settings.AMAP_WEB_SERVICE}/v3/geocode/regeo?${query}`);
-  const { regeocode }: RegeoAnswer = await response.json();
-  const province = text(regeocode?.addressComponent?.province);
-  return {
-    address: text(regeocode?.formatted_address),
-    province,
-    // A municipality such as Shanghai is given as a province without a city.
-    city: text(regeocode?.addressComponent?.city) || (province.endsWith('市') ? province : ''),
-  };
+  const response = await fetch(`${settings.AMAP_WEB_SERVICE}/v3/geocode/regeo?${query}`, { signal });
+  const answer: RegeoAnswer | null = await response.json().catch(() => null);
+  const { formatted_address, addressComponent } = answer?.regeocode ?? {};
+  const address = text(formatted_address);
+  if (!address) return 'refused';
+  const province = text(addressComponent?.province);
+  // A municipality such as Shanghai is given as a province without a city.
+  return { address, province, city: text(addressComponent?.city) || (province.endsWith('市') ? province : '') };
+}
+
+const isSamePlace = (a: Position, b: Position) =>
+  getDistanceFromLatLonInKM(a.latitude, a.longitude, b.latitude, b.longitude) <= SAME_PLACE_KM;
+
+/** The look-up that runs, or the last one if it found an address. */
+let latest: { position: Position; answer: Promise<PlaceAnswer> } | undefined;
+
+/** Asks the map web service what lies at a position, unless it has just said so for one close by. */
+export async function findPlace(position: Position): Promise<PlaceAnswer> {
+  if (latest && isSamePlace(latest.position, position)) return latest.answer;
+  const answer = withTimeLimit(TIME_LIMIT_MS, (signal) => askService(position, signal)).catch(
+    () => 'unreachable' as const,
+  );
+  latest = { position, answer };
+  if (typeof (await answer) === 'string' && latest?.answer === answer) latest = undefined;
+  return answer;
 }

@@ -1,35 +1,25 @@
 import { createEmitter, type Subscription } from '../emitter';
-import { findPlace } from './findPlace';
+import { withTimeLimit } from '../timeLimit';
 import { readPosition } from './readPosition';
 import { toGcj02 } from './toGcj02';
 import { type GeolocationModule, type LocationFix, type LocationModeName, NO_POSITION, type Place } from './types';
 
 const NOWHERE: Place = { address: '', province: '', city: '' };
 
-/** The outcome of `work`, or `fallback` when it fails or takes too long. */
-function within<Value>(milliseconds: number, work: Promise<Value>, fallback: Value): Promise<Value> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(() => resolve(fallback), milliseconds);
-    work.then(resolve, () => resolve(fallback)).finally(() => clearTimeout(timer));
-  });
-}
-
-/** Stands where the APK has no `NativeGeolocation`. It spends battery and map quota only while someone listens. */
+/** Stands where the APK has no `NativeGeolocation`. It spends battery only while someone listens. */
 export function createOwnGeolocation() {
   const fixes = createEmitter<LocationFix>();
   const listeners = new Set<Subscription>();
   let mode: LocationModeName = 'Hight_Accuracy';
-  const options = { once: false, needAddress: true, interval: 2000, timeout: 30000 };
+  const options = { once: false, interval: 2000, timeout: 30000 };
   let started = false;
   let locating = false;
   let nextRound: ReturnType<typeof setTimeout> | undefined;
 
   async function locate(): Promise<LocationFix> {
-    const reading = await within(options.timeout, readPosition(mode), NO_POSITION);
+    const reading = await withTimeLimit(options.timeout, () => readPosition(mode)).catch(() => NO_POSITION);
     if ('errorCode' in reading) return { latitude: 0, longitude: 0, ...NOWHERE, ...reading };
-    const lookUp = options.needAddress && reading.address === undefined;
-    const place = lookUp ? await within(options.timeout, findPlace(reading), NOWHERE) : NOWHERE;
-    return { ...place, ...reading, errorCode: 0, errorInfo: 'success' };
+    return { ...NOWHERE, ...reading, errorCode: 0, errorInfo: 'success' };
   }
 
   async function runRound() {
@@ -60,7 +50,6 @@ export function createOwnGeolocation() {
       mode = next;
     },
     setOnceLocation: (once) => void Object.assign(options, { once }),
-    setNeedAddress: (needAddress) => void Object.assign(options, { needAddress }),
     setInterval: (interval) => void Object.assign(options, { interval }),
     setHttpTimeOut: (timeout) => void Object.assign(options, { timeout }),
   };

@@ -40,10 +40,10 @@ export interface GeolocationModule {
   coordinateConvert(coordinate: Position, type: CoordinateType): Promise<Position>;
   setLocationMode(mode: LocationModeName): void;
   setOnceLocation(once: boolean): void;
-  setNeedAddress(needed: boolean): void;
   setInterval(milliseconds: number): void;
   setHttpTimeOut(milliseconds: number): void;
   setApiKey?(key: string): void;
+  setNeedAddress?(needed: boolean): void;
   setWifiScan?(enabled: boolean): void;
   setSensorEnable?(enabled: boolean): void;
   setGeoLanguage?(language: string): void;

@@ -9,7 +9,7 @@ const NO_POSITION = '当前经纬度获取失败，请检查手机定位是否�
 
 /** Once per showing: has the driver clocked in today, and if not, is he somewhere he may? */
 export function usePositionCheck(applyType: ClockType) {
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('position');
 
   useMount(() => {
     let isShown = true;

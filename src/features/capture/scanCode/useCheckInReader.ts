@@ -14,7 +14,7 @@ import { readCheckInCode } from './rules';
 export function useCheckInReader(onAdmitted: (meeting: TrainingCheckInQrPayload) => void) {
   const navigation = useAppNavigation();
   const isReady = useRef(true);
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('position');
   const venueCheck = useMutation({
     mutationKey: ['selectSingIn'],
     mutationFn: (place: Parameters<typeof selectSingIn>[0]) => selectSingIn(place),

@@ -37,6 +37,7 @@ export function AttendanceClockInDrawer({ orderStopSeq, onClose }: { orderStopSe
       site: { ...site, clockChannelType: punchMode.data },
       forceQRScan,
       watchesFence: false,
+      sendsAddress: false,
       lookUp: async () => ({ ...site, clockChannelType: (await punchMode.refetch({ throwOnError: true })).data }),
       onLookUpRefused: (message) => showAlert(message, onClose),
       async punch(facts) {

@@ -17,7 +17,7 @@ const THROTTLE_MS = 1000;
 /** Clocks the departure and the arrival of a trailer move. */
 export default function TrailerAttendanceScreen() {
   const { order, form, loading } = useClockOrder();
-  const { getCurrentLocation, loading: locating } = useMap();
+  const { getCurrentLocation, loading: locating } = useMap('position');
   const busy = useLoading(attendance, 'updateClock') || locating;
 
   const clock = useThrottled((clockType: ClockType) => {

@@ -24,7 +24,7 @@ const THROTTLE_MS = 3000;
 export function useStopAttendance() {
   const { order, form, loading } = useClockOrder();
   const businessType = useModel(mineTask, (state) => state.costInfo.orderType?.name);
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('position');
   const [stopSeq, chooseStop] = useState<number>();
   /** The stop for which the drawer is open. */
   const [arrivingAt, setArrivingAt] = useState<number>();

@@ -31,7 +31,7 @@ async function loadRecord(orderId: string | undefined): Promise<CarStageRecord |
 export default function CarStageScreen({ navigation, route }: ScreenProps<'CarStage'>) {
   const { orderId } = route.params;
   const form = useForm<Values>({ mode: 'all' });
-  const { currentLocation: location, getCurrentLocationPromise } = useMap();
+  const { currentLocation: location, getCurrentLocationPromise } = useMap('addressIfAny');
   const { data: record, isLoading } = useQuery({
     queryKey: ['selectRecord', { orderId }],
     queryFn: () => loadRecord(orderId),

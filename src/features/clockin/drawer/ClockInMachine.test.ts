@@ -39,6 +39,7 @@ function setUp(businessType = 'IN_BUSINESS') {
     site: {},
     forceQRScan: false,
     watchesFence: true,
+    sendsAddress: false,
     lookUp: async () => ({}),
     onLookUpRefused: jest.fn(),
     punch: jest.fn(() => outcome.promise),

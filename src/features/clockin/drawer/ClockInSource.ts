@@ -22,6 +22,8 @@ export interface ClockInSource {
   forceQRScan: boolean;
   /** Shows the site's fences and keeps checking while the driver is outside them. */
   watchesFence: boolean;
+  /** The punch names its place by the phone's address, not by the site. */
+  sendsAddress: boolean;
   /** Reads the site and its channel afresh, at the opening and at each press. */
   lookUp(): Promise<ClockSiteInfo>;
   /** `lookUp` has rejected with this message. */

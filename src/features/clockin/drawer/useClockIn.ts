@@ -27,7 +27,7 @@ function useRepeated(task: () => Promise<void>, enabled: boolean, firstDelay: nu
 /** One clock-in, from the caller's mounting to its removal. It starts again when `restartKey` changes. */
 export function useClockIn(source: ClockInSource, restartKey?: unknown) {
   const latestSource = useEvent(() => source);
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap(source.sendsAddress ? 'address' : 'position');
   const [machine] = useState(() => new ClockInMachine(latestSource, getCurrentLocationPromise));
   const state = useSyncExternalStore(machine.state.subscribe, machine.state.get);
 

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { showAlert } from '@/core/alerts';
 import { sectionOf } from '@/features/tasks/rules';
 import { legStop } from './legStop';
+import { clocksAtSite } from './punchRequest';
 import { punchModeQuery, siteQuery } from './queries';
 import { type LegEnd, sendLegPunch } from './sendLegPunch';
 import type { ClockSiteInfo } from './types';
@@ -24,6 +25,7 @@ export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => vo
     site,
     forceQRScan,
     watchesFence: true,
+    sendsAddress: !clocksAtSite(businessType),
     async lookUp() {
       const [found, channel] = await Promise.all([record.refetch(), mode.refetch({ throwOnError: true })]);
       return { ...found.data, clockChannelType: channel.data };

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import type { SectionPojo } from '@/features/tasks/types';
 import { finishedFileIds } from '@/media/finishedFileIds';
+import { getDistanceFromLatLonInKM } from '@/platform/location/distance';
 import type { PunchFacts } from '../drawer/punchRequest';
 import type { SiteRecord } from '../drawer/types';
 import { toPoint } from '../fenceMap/points';
 import type { MakeUpApplication, MakeUpForm, MakeUpRecord, MakeUpStop } from './types';
 
 const WINDOW_MS = 72 * 3_600_000;
-const EARTH_RADIUS_KM = 6371;
 const UNIT = '千米';
 
 export const isPending = (record?: MakeUpRecord) => record?.appCardAuditStatus?.name === 'DIS_AUDIT_STATUS_WAIT';
@@ -21,14 +21,6 @@ export function validate(time: string | undefined, now = dayjs()) {
   if (now.date() <= 3 && !now.isSame(time, 'month')) return '当前只能选择本月的时间';
   const age = now.diff(time);
   return age > 0 && age < WINDOW_MS ? null : '补卡只能选择过去72小时内的时间';
-}
-
-const deg2rad = (degrees: number) => (degrees * Math.PI) / 180;
-
-export function getDistanceFromLatLonInKM(lat1: number, lon1: number, lat2: number, lon2: number) {
-  const haversine = (degrees: number) => Math.sin(deg2rad(degrees) / 2) ** 2;
-  const a = haversine(lat2 - lat1) + Math.cos(deg2rad(lat1)) * Math.cos(deg2rad(lat2)) * haversine(lon2 - lon1);
-  return EARTH_RADIUS_KM * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 }
 
 /** The fields that say where the driver is. The distance stays empty for a site without coordinates. */

@@ -45,7 +45,7 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
   const { allowAdd, noAllowAddMsg, cardList, loadingStatus } = useModel(addUrea, (state) => state);
   const isPlacing = useLoading(addUrea, 'selectPlaceOrder');
   const user = useUser();
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('position');
   const form = useForm<OrderValues>();
   const goHome = () => navigation.navigate('Home');
   useHardwareBackPress('hardwareBackPress', goHome);

@@ -16,14 +16,15 @@ import type { Vehicle } from './useVehicle';
 export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | null>, vehicle: Vehicle) {
   const navigation = useAppNavigation();
   const task = useModel(model, (state) => state.queryInfo);
-  const { getCurrentLocationPromise, loading: locating } = useMap();
+  const withAddress = useMap();
+  const positionOnly = useMap('position');
   const heldAddress = useRef('');
 
   /** Null when the look-up has failed, which the driver has then been told; undefined when it was cancelled. */
-  const locate = () => getCurrentLocationPromise().catch(() => null);
+  const locate = (source: typeof withAddress) => source.getCurrentLocationPromise().catch(() => null);
 
   const [findAddress] = useSingleFlight(async () => {
-    const fix = await locate();
+    const fix = await locate(withAddress);
     if (fix !== null && !fix?.address) showAlert('当前定位获取失败，请检查手机定位是否开启');
     return fix?.address;
   });
@@ -49,7 +50,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     if (!hasCompleteInventoryPhotos(slots, held.inventoryImgRange)) return showAlert('请补齐全部盘点照片');
     const values = await form.current?.getValues();
     if (!values) return;
-    const position = await locate();
+    const position = await locate(positionOnly);
     if (position === null) return;
 
     const body = buildCheckBody(values, { ...held, scannedPlate: vehicle.scannedPlate, inventoryAddress, position });
@@ -67,5 +68,5 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     if (!mustAsk || (await askToConfirm('该车已提交盘点，确定重新提交吗？'))) await onSubmit(place);
   });
 
-  return { openPhotos, submit, locating };
+  return { openPhotos, submit, locating: withAddress.loading || positionOnly.loading };
 }

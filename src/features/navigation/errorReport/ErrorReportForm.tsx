@@ -8,7 +8,7 @@ import { color, size } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { apiQuery } from '@/core/http/apiQuery';
 import { isSuccess } from '@/core/http/envelope';
-import { useMapWithCache } from '@/core/location/useMapWithCache';
+import { usePositionWithCache } from '@/core/location/useMapWithCache';
 import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { TulvTextarea } from '@/forms/widgets/TulvTextarea';
@@ -43,7 +43,7 @@ function useSavedReport(orderId: Props['orderId']): Entries {
 export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
   const form = useRef<View>(null);
   const types = useFeedbackTypes();
-  const { getCurrentLocation } = useMapWithCache();
+  const { getCurrentLocation } = usePositionWithCache();
   const [edits, setEdits] = useState<Partial<Entries>>({});
   const { feedbackType, problemDesc } = { ...useSavedReport(orderId), ...edits };
   const edit = (patch: Partial<Entries>) => setEdits((earlier) => ({ ...earlier, ...patch }));

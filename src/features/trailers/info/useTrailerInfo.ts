@@ -16,7 +16,8 @@ const alertUnknownError = () => showAlert('未知错误，请联系管理员。'
 
 /** The look-ups and moves of the trailer-information screen. */
 export function useTrailerInfo() {
-  const { getCurrentLocation, getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('position');
+  const { getCurrentLocation } = useMap('addressIfAny');
   const [position, setPosition] = useState<LocationFix>();
   const [tab, setTab] = useState(BY_NUMBER);
   /** A trailer's number on the first tab, a site's name on the second. */

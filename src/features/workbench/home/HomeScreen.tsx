@@ -25,7 +25,7 @@ import { useTiles } from './useTiles';
 
 /** Asks for one position soon after the start, so that a missing permission shows before a clock-in needs it. */
 function useFirstPosition() {
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('position');
   // The location hook reports its own failures.
   useTimeout(() => getCurrentLocationPromise().catch(() => undefined), 200);
 }

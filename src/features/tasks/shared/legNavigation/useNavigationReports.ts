@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAmapNaviListeners } from '@/core/bridges/useAmapNaviListeners';
 import { useEvent } from '@/core/hooks/useEvent';
-import { useMapWithCache } from '@/core/location/useMapWithCache';
+import { usePositionWithCache } from '@/core/location/useMapWithCache';
 import { insertSingleNavigationEvent, updateTrackMpid } from '@/features/navigation/api';
 import { useYawIncident } from '@/features/navigation/shared/useYawIncident';
 import type { LegEnds, LegRef, SingleNavigationEvent } from '@/features/navigation/types';
@@ -21,7 +21,7 @@ interface Options {
 
 /** Tells the server what the driver does on the navigation page, for as long as the screen lives. */
 export function useNavigationReports({ ownerId, orderId, trackedLeg, eventSubject }: Options) {
-  const { getCurrentLocation } = useMapWithCache();
+  const { getCurrentLocation } = usePositionWithCache();
   const { collectYawIncident, collectPathSituation, setYwaCommonData } = useYawIncident({ getCurrentLocation });
   const [isNew] = useState(createRepeatFilter);
 
