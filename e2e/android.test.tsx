@@ -7,7 +7,7 @@ import { CALL_LIMIT_MS } from '@/platform/timeLimit';
 import { App } from '@/shell/App';
 import { modalStack, stackPageData } from '@/shell/routes';
 import { Backend } from '../devserver/framework/Backend';
-import { DROPPED } from '../devserver/framework/Faults';
+import { connect } from './support/connect';
 import { FAILURES, NEVER_ANSWERED } from './support/failures';
 import { floorUnder, loadSamples } from './support/samples';
 import { signedInStorage } from './support/signedInStorage';
@@ -33,14 +33,6 @@ function strayTexts(node: Drawn): string[] {
   if (typeof node === 'string') return [node];
   if (Array.isArray(node)) return node.flatMap(strayTexts);
   return node && !node.type.includes('Text') ? (node.children ?? []).flatMap(strayTexts) : [];
-}
-
-function connect(backend: Backend) {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
-    const outcome = await backend.handle(new Request(String(url), { ...init, signal: undefined }));
-    if (outcome === DROPPED) throw new TypeError('Network request failed');
-    return new Response(outcome.body, { status: outcome.status, headers: outcome.headers });
-  });
 }
 
 async function settle(backend: Backend) {

@@ -120,12 +120,13 @@ export class Backend implements World {
       this.use(sessions).get(call.headers['x-auth'] ?? '') ?? refuse('登录已失效，请重新登录', SIGNED_OUT);
     try {
       if (!endpoint.public) signedIn();
-      const result = await endpoint.run(body, {
-        ...call,
+      const caller = {
         get user() {
           return signedIn();
         },
-      });
+      };
+      // Under Jest a spread would read the getter, and so refuse every public call.
+      const result = await endpoint.run(body, Object.assign(caller, call));
       return result instanceof Answer ? result : success({ data: result ?? null });
     } catch (error) {
       return error instanceof Answer ? error : this.report(call.path, error);

@@ -1,3 +1,6 @@
+import { REPORT } from '../../devserver/features/costs/reportState';
+import { sign } from '../capture/steps';
+import { expectNavigationPage, startNavigation } from '../navigation/steps';
 import { expect, test } from '../support/test';
 
 test('a notice shows in the top drawer until it is acknowledged', async ({ signIn }) => {
@@ -19,4 +22,32 @@ test('a new task opens the task list, with only the home screen beneath it', asy
   await phone.settle();
   await phone.back();
   await phone.expectRoute('Home');
+});
+
+test('a notice and the screens that pushes open lie above the navigation page, which goes on', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  await phone.control('push', { title: '安全提醒', content: '前方团雾', extras: { msgType: '5' } });
+  await phone.screenshot('shell/pushOverNavigation');
+  await phone.tap('我知道了');
+
+  // Its arrival and the tap on it open one page.
+  for (const opened of [false, true]) {
+    await phone.control('push', { extras: { msgType: '0', id: String(REPORT.waiting) }, opened });
+    await phone.wait(1000);
+    await phone.expectRoute('DriverConfitmDetail');
+  }
+  await phone.tap('去确认');
+  await phone.screenshot('shell/pushedRefuelling');
+  await phone.tap('确认');
+  await sign(phone);
+  await expectNavigationPage(phone);
+
+  await phone.control('push', { title: '新任务', extras: { msgType: '1' }, opened: true });
+  await phone.wait(1000);
+  await phone.expectRoute('NewMineTask');
+  await phone.settle();
+  await phone.screenshot('shell/pushedTasks');
+  await phone.back();
+  await expectNavigationPage(phone);
 });

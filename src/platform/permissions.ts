@@ -2,13 +2,14 @@
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 import { runErrand } from './errand';
 
-export type PermissionKind = 'images' | 'videos' | 'camera' | 'location';
+export type PermissionKind = 'images' | 'videos' | 'camera' | 'location' | 'notifications';
 
-const ANDROID_13 = 33;
+export const ANDROID_13 = 33;
 
 function androidPermission(kind: PermissionKind): Permission {
   if (kind === 'camera') return 'android.permission.CAMERA';
   if (kind === 'location') return 'android.permission.ACCESS_FINE_LOCATION';
+  if (kind === 'notifications') return 'android.permission.POST_NOTIFICATIONS';
   if (Number(Platform.Version) < ANDROID_13) return 'android.permission.WRITE_EXTERNAL_STORAGE';
   return kind === 'images' ? 'android.permission.READ_MEDIA_IMAGES' : 'android.permission.READ_MEDIA_VIDEO';
 }

@@ -24,4 +24,9 @@ export function initPush(): void {}
 /** A made-up id must never replace a driver's real binding, so Production has none. */
 export const getRegistrationId = async (): Promise<string> => (isProduction ? '' : `web-${device.uniqueId}`);
 
+/** The browser's id is there at once, and so never arrives later. */
+export const addRegistrationListener = createEmitter<string>().listen;
+
+export async function askToShowNotifications(): Promise<void> {}
+
 export const addNotificationListener = notifications.listen;

@@ -1,4 +1,4 @@
-import { getRegistrationId } from '@/platform/push';
+import { addRegistrationListener, getRegistrationId } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { toast } from '@/platform/toast';
 import { showAlert } from '../alerts';
@@ -28,9 +28,12 @@ const deviceRecord = async (employee: Employee): Promise<api.TerminalDeviceRecor
   amapDeviceId: await QelAmapNavi.getDeviceId(),
 });
 
+const warnOfBinding = (error: unknown) => console.warn('Push binding failed:', error);
+
 async function bindPush({ storeAtOnce }: { storeAtOnce: boolean }) {
+  const session = currentSession();
   const registerId = await getRegistrationId();
-  if (!registerId) return;
+  if (!registerId || session !== currentSession()) return;
   void globalModel.updateJgBindRegisterIdAndAlias({ registerId });
   if (storeAtOnce) await storage.set('registerID', registerId);
 }
@@ -94,7 +97,7 @@ export const users = defineModel('users', {
       globalModel.update({ token, loginHotUpdateTick: Date.now() });
 
       if (identity === 'driver') {
-        bindPush({ storeAtOnce: by === 'account' }).catch((error) => console.warn('Push binding failed:', error));
+        bindPush({ storeAtOnce: by === 'account' }).catch(warnOfBinding);
       }
       if (by === 'account' && user.forceChangePassword === MUST_CHANGE_PASSWORD) {
         navigationHolder.navigation?.push('EditPassWord');
@@ -171,3 +174,11 @@ export const users = defineModel('users', {
 });
 
 userRestored.listen(users.update);
+
+// A new installation gets its id only once it has reached the push service, which can be long after the log-in.
+addRegistrationListener((registerId) => {
+  const { token, registerID } = globalModel.getState();
+  if (token && users.getState().identity === 'driver' && registerId !== registerID) {
+    bindPush({ storeAtOnce: true }).catch(warnOfBinding);
+  }
+});

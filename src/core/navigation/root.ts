@@ -21,6 +21,18 @@ export function bringToFront(tree: Tree) {
   };
 }
 
+const waitingForTree: (() => void)[] = [];
+
+/** Runs the action at once or, while the gate holds the navigation tree back, as soon as that is there. */
+export function whenTreeIsReady(action: () => void) {
+  if (navigationRef.isReady()) action();
+  else waitingForTree.push(action);
+}
+
+export function onTreeReady() {
+  for (const action of waitingForTree.splice(0)) action();
+}
+
 /** The screen in view, for code that is not a screen. The navigation tree keeps it current; screens never write it. */
 export const navigationHolder: {
   isNavigatingToSignIn: boolean;

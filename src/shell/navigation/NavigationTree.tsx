@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { type PropsWithChildren, useLayoutEffect, useRef, useState } from 'react';
 import { globalModel } from '@/core/models/global';
 import type { RouteEntry } from '@/core/navigation/defineRoute';
-import { bringToFront, MAIN_ROUTE, type Tree } from '@/core/navigation/root';
+import { bringToFront, MAIN_ROUTE, onTreeReady, type Tree } from '@/core/navigation/root';
 import type { ScreenProps } from '@/core/navigation/types';
 import { modalStack, stackPageData } from '../routes';
 import { createMountOrder, useMountOrder } from '../useMountOrder';
@@ -69,6 +69,7 @@ export function NavigationTree({ initialRouteConfig, children }: PropsWithChildr
   return (
     <NavigationContainer
       ref={tree}
+      onReady={onTreeReady}
       theme={handedIn ? TRANSPARENT_THEME : DefaultTheme}
       documentTitle={{ enabled: false }}
       navigationInChildEnabled

@@ -4,34 +4,40 @@ import { useInsets } from '@/components/hooks/useInsets';
 import { NewDrawer } from '@/components/NewDrawer';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { navigate, resetTo } from '@/core/navigation/root';
-import { addNotificationListener, initPush } from '@/platform/push';
-import { pushTarget } from './pushTarget';
-
-const OPEN_DELAY_MS = 1000;
+import { globalModel } from '@/core/models/global';
+import { useModel } from '@/core/store/hooks';
+import { addNotificationListener, askToShowNotifications, initPush } from '@/platform/push';
+import { openPushedScreen } from './openPushedScreen';
+import { isDismissal, pushTarget } from './pushTarget';
 
 /** Leads push messages to their screens, and shows a notice's text in a drawer at the top. */
 export function MessagePush() {
   const [notice, setNotice] = useState<string | null>(null);
   const { top } = useInsets();
+  const signedIn = useModel(globalModel, ({ token }) => Boolean(token));
 
   useEffect(() => {
-    initPush();
     const subscription = addNotificationListener((notification) => {
-      if (!notification.extras) return;
+      if (!notification.extras || isDismissal(notification.notificationEventType)) return;
       const target = pushTarget(notification);
       setNotice(target && 'notice' in target ? target.notice : null);
-      if (!target || 'notice' in target) return;
-      if (target.fromHome) resetTo('Home');
-      setTimeout(() => navigate(...target.open), OPEN_DELAY_MS);
+      if (target && 'open' in target) openPushedScreen(target.open, target.fromHome);
     });
     return () => subscription.remove();
   }, []);
+
+  // Whoever is signed in has accepted the privacy policy; for the others, their tick starts the SDK.
+  useEffect(() => {
+    if (!signedIn) return;
+    initPush();
+    void askToShowNotifications();
+  }, [signedIn]);
 
   if (notice === null) return null;
   return (
     <NewDrawer
       isOpen
+      inWindow
       placement="top"
       drawerHeight={190}
       showCloseIcon={false}

@@ -6,6 +6,7 @@ const FUEL: PushTarget = { open: ['DriverConfitmDetail', { id: '7' }] };
 test.each<[Partial<PushNotification>, onArrival: PushTarget | undefined, onOpening: PushTarget | undefined]>([
   [{ title: '违章提示' }, undefined, undefined],
   [{ title: '您有违章提示', extras: { msgType: '0', id: '7' } }, FUEL, { open: ['ViolationQuery'] }],
+  [{ title: null, extras: { msgType: '0', id: '7' } }, FUEL, FUEL],
   [{ extras: { msgType: '', id: '7' } }, FUEL, FUEL],
   [{ extras: { msgType: '0' } }, undefined, undefined],
   [{ extras: { msgType: '6' } }, undefined, { open: ['NewMineTask'], fromHome: true }],
@@ -14,4 +15,5 @@ test.each<[Partial<PushNotification>, onArrival: PushTarget | undefined, onOpeni
 ])('%j', (message, onArrival, onOpening) => {
   expect(pushTarget({ ...message, notificationEventType: 'notificationArrived' })).toEqual(onArrival);
   expect(pushTarget({ ...message, notificationEventType: 'notificationOpened' })).toEqual(onOpening);
+  expect(pushTarget({ ...message, notificationEventType: 'notificationDismissed' })).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { initPush } from '@/platform/push';
 import { Policy } from './Policy';
 import { SubmitBtn } from './SubmitBtn';
 import { TipsModal } from './TipsModal';
@@ -16,6 +17,11 @@ export function ConsentGate({ loading, disabled, onPress, onLogIn }: Props) {
   const [checked, setChecked] = useState(false);
   const [asking, setAsking] = useState(false);
 
+  function onCheckedChange(accepted: boolean) {
+    setChecked(accepted);
+    if (accepted) initPush();
+  }
+
   function press() {
     onPress?.();
     if (checked) onLogIn();
@@ -23,7 +29,7 @@ export function ConsentGate({ loading, disabled, onPress, onLogIn }: Props) {
   }
 
   function agree() {
-    setChecked(true);
+    onCheckedChange(true);
     setAsking(false);
     onLogIn();
   }
@@ -33,7 +39,7 @@ export function ConsentGate({ loading, disabled, onPress, onLogIn }: Props) {
       <SubmitBtn loading={loading} disabled={loading || disabled} onPress={press}>
         登录
       </SubmitBtn>
-      <Policy checked={checked} onCheckedChange={setChecked} />
+      <Policy checked={checked} onCheckedChange={onCheckedChange} />
       <TipsModal visible={asking} onDisagree={() => setAsking(false)} onAgree={agree} />
     </>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { registerNavigationCallback } from '@/core/navigation/callbacks';
+import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -38,7 +39,7 @@ function DriverConfitmForm({ report }: { report: CostApplyRecord }) {
 
   function sign() {
     const callbackId = registerNavigationCallback(() => {
-      if (navigation.isFocused()) navigation.goBack();
+      if (navigation.isFocused()) smartGoBack(navigation);
     });
     navigation.navigate('WriteName', { driverAlterCarId: plate === scannedPlate ? null : plate, callbackId });
   }

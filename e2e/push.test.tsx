@@ -1,0 +1,97 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: Jest runs the Android side
+import { BackHandler, DeviceEventEmitter, NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { globalModel } from '@/core/models/global';
+import { users } from '@/core/models/users';
+import { currentRoute, navigationHolder } from '@/core/navigation/root';
+import { endSession } from '@/core/store/session';
+import { storage } from '@/platform/storage';
+import { App } from '@/shell/App';
+import { DEMO_PASSWORD } from '../devserver/fleet/people';
+import { Backend } from '../devserver/framework/Backend';
+import { connect } from './support/connect';
+import { signedInStorage } from './support/signedInStorage';
+import { TEST_START } from './support/testStart';
+
+jest.useFakeTimers({ now: new Date(TEST_START), doNotFake: ['nextTick', 'queueMicrotask'] });
+jest.mock('@/platform/splash');
+jest.spyOn(console, 'log').mockImplementation();
+jest.spyOn(console, 'warn').mockImplementation();
+jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33);
+
+const BIND = '/api/App/updateJgBindRegisterIdAndAlias';
+const NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
+const NEW_TASK = { title: '新任务', extras: { msgType: '1' }, notificationEventType: 'notificationOpened' };
+
+let registerID = '';
+const sdk = { init: jest.fn(), getRegistrationID: jest.fn((answer) => answer({ registerID })) };
+NativeModules.JPushModule = sdk;
+
+const askPermissions = jest
+  .spyOn(PermissionsAndroid, 'requestMultiple')
+  .mockImplementation(async (names) =>
+    Object.assign({}, ...names.map((name) => ({ [name]: name === NOTIFICATIONS ? 'denied' : 'granted' }))),
+  );
+
+const emit = (event: string, payload: object) => act(() => DeviceEventEmitter.emit(event, payload));
+
+/** In steps, so that what each has set is drawn before the next. */
+async function pass(milliseconds: number) {
+  for (let passed = 0; passed < milliseconds; passed += 250) await act(() => jest.advanceTimersByTimeAsync(250));
+}
+
+async function install(role?: 'driver') {
+  const backend = new Backend();
+  connect(backend);
+  endSession();
+  globalModel.update({ authState: false });
+  navigationHolder.route = undefined;
+  const stored = role ? signedInStorage(backend, role) : { token: '' };
+  for (const [key, value] of Object.entries(stored)) await storage.set(key, value);
+  return backend;
+}
+
+test('the SDK starts with the consent, a refused permission ends nothing, and a late id is bound', async () => {
+  const exit = jest.spyOn(BackHandler, 'exitApp');
+  const backend = await install();
+  // A tap that finds nobody signed in leads nowhere.
+  emit('NotificationEvent', NEW_TASK);
+  render(<App />);
+  await pass(3000);
+  expect(currentRoute()).toBe('SignIn');
+  expect(sdk.init).not.toHaveBeenCalled();
+  expect(sdk.getRegistrationID).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText('未同意隐私政策'));
+  expect(sdk.init).toHaveBeenCalledTimes(1);
+  act(() => {
+    users.updateForm({ loginName: 'driver01', password: DEMO_PASSWORD });
+    void users.login();
+  });
+  await pass(3000);
+  expect(currentRoute()).toBe('Home');
+  expect(askPermissions).toHaveBeenCalledWith([NOTIFICATIONS]);
+  expect(exit).not.toHaveBeenCalled();
+  expect(backend.sent(BIND)).toEqual([]);
+
+  registerID = 'late-id';
+  emit('ConnectEvent', { connectEnable: true });
+  await pass(2000);
+  const binds = backend.sent(BIND);
+  expect(binds).toContainEqual({ registerId: 'late-id' });
+  emit('ConnectEvent', { connectEnable: true });
+  await pass(2000);
+  expect(backend.sent(BIND)).toHaveLength(binds.length);
+}, 120_000);
+
+test('a tap that starts the app outlasts a slow token check', async () => {
+  const backend = await install('driver');
+  const answer = backend.faults.hang('/api/access/auth');
+  emit('NotificationEvent', NEW_TASK);
+  render(<App />);
+  await pass(5000);
+  expect(currentRoute()).toBeUndefined();
+  answer();
+  await pass(3000);
+  expect(currentRoute()).toBe('NewMineTask');
+}, 120_000);
