@@ -108,3 +108,31 @@ test('the transport starts only once the last section of its check is accepted',
   await phone.tap('提交');
   await expect.poll(() => order.actualLeaveTime).not.toBeNull();
 });
+
+test('a check sends nothing until its items and its safety section are answered', async ({ signIn, backend }) => {
+  const phone = await openOrder(await signIn('driver'), orderId);
+  const mendItems = backend.faults.drop('/api/carCheckConfig/getCarCheckItems');
+  const mendSafety = backend.faults.fail('/api/carCheck/shouldCheckSafe');
+  await phone.open('CarCheck', { checkType: 'DISPATCH_CAR_CHECK', orderId });
+  await phone.expectText('数据加载失败，请检查网络');
+  await phone.screenshot('carCheck-lost');
+  await answer(phone, 'assetsCheckTire', '正常');
+  await answer(phone, 'assetsCheckSpareTire', '0');
+  await tick(phone, '无异常');
+  await phone.tap('提交');
+  await phone.expectToast('数据加载失败，正在重新加载，请稍后再试');
+  await phone.settle();
+  expect(backend.sent(INSERT)).toEqual([]);
+
+  mendSafety();
+  mendItems();
+  backend.faults.refuse('/api/carCheckConfig/getCarCheckItems');
+  await phone.tap('重新加载');
+  await phone.tap('提交');
+  await phone.expectToast('请绕车检查并至少拍摄7张照片 ↑↑');
+  await takePhotos(phone, 'safeCheckPhoto', 7);
+  for (const name of ['safeCheckHealth', 'safeCheckCar']) await answer(phone, name, '没有问题');
+  await answer(phone, 'safeCheckSupply', '没有缺失');
+  await phone.tap('提交');
+  await phone.expectToast('提交成功!');
+});

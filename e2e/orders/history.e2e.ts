@@ -64,3 +64,63 @@ test('a driver change reaches every order of the batch, or the screen stays', as
   expect(backend.sent(UPDATE).slice(3)).toEqual(expect.arrayContaining(ids.map((id) => ({ id, ...drivers }))));
   expect((await phone.history('toast')).filter((toast) => toast === '修改成功')).toHaveLength(1);
 });
+
+const INSERT = '/api/order/insertOrderBatchList';
+const DISTANCE = '/api/order/selectDistanceAddressList';
+
+async function copyBranchOrder(phone: Phone) {
+  const form = formSteps(phone);
+  await phone.open('OrderHistory');
+  await phone.tap(cardButton(phone, '复制新增订单《网点业务》'));
+  await form.times('', '11', '15');
+  await form.times('emptyBusiness_', '16', '19');
+  await phone.settle();
+  return form;
+}
+
+test("a copy's stored figures go with its route, and an unmeasured order is sent only when meant", async ({
+  signIn,
+  backend,
+}) => {
+  test.slow();
+  const phone = await signIn('leader');
+  backend.faults.drop(DISTANCE);
+  const form = await copyBranchOrder(phone);
+  await expect(form.input('plannedMileage')).toHaveValue('186');
+  await form.place('start_', '苏州分拨中心');
+  await expect(form.input('plannedMileage')).toHaveValue('');
+  await expect(form.input('roadBridgeCostTotal')).toHaveValue('');
+  await expect(form.input('emptyBusiness_plannedMileage')).not.toHaveValue('');
+
+  await form.input('plannedMileage').fill('186');
+  await form.input('roadBridgeCostTotal').fill('500');
+  await phone.tap('确定新增');
+  await phone.screenshot('orders-unmeasured');
+  await phone.answerAlert('里程或油耗数据加载失败', '仍然提交');
+  await phone.expectRoute('Home');
+  expect(backend.sent(INSERT)).toMatchObject([[{ plannedMileage: '186', roadBridgeCostTotal: '500' }, {}]]);
+});
+
+test("an order keeps its route's distance, and waits for its new car's rate", async ({ signIn, backend }) => {
+  test.slow();
+  const phone = await signIn('leader');
+  const form = await copyBranchOrder(phone);
+  backend.faults.drop(DISTANCE);
+  await form.place('emptyBusiness_end_', '苏州分拨中心');
+  await expect(form.input('emptyBusiness_plannedMileage')).toHaveValue('');
+  await form.input('emptyBusiness_plannedMileage').fill('230');
+
+  const RATE = '/api/loadOilConfig/selectOilConsumption';
+  const release = backend.faults.hang(RATE);
+  await form.search('carIdConfig', '沪DA1286');
+  await form.search('trailerNo', '沪K8216挂');
+  await phone.tap('确定新增');
+  await phone.expectToast('数据加载中，请稍后再试');
+  expect(backend.sent(INSERT)).toEqual([]);
+  release();
+  await phone.tap('确定新增');
+  await phone.expectRoute('Home');
+  expect(backend.sent(INSERT)).toMatchObject([
+    [{ carId: '沪DA1286', fuelConsumptionTotal: expect.any(Number) }, { plannedMileage: '230' }],
+  ]);
+});

@@ -62,7 +62,7 @@ test("the partner's page opens only on a readable log-in", async ({ signIn, back
   await reopen();
   await phone.answerAlert('苇塘加油登录错误，请重试或联系管理员');
   restore();
-  backend.faults.drop(LOGIN);
+  backend.faults.refuse(LOGIN, '账号未开通', -1);
   await reopen();
   await phone.expectText('温馨提示', '当前账号未开通，请联系车队长处理');
 });

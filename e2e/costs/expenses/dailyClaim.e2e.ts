@@ -187,3 +187,16 @@ test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn
   await phone.control('pullToRefresh');
   await expect.poll(() => backend.sent(COSTS).slice(before)).toMatchObject([filtered, filtered]);
 });
+
+test("a new branch drops the former bank's type, which a submit asks for again", async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('DailyReportAdd');
+  await expect(phone.field('银行类型')).not.toHaveValue('');
+  await press(phone, '开户行');
+  const mend = backend.faults.drop(ALL);
+  await press(phone, BRANCHES[1].accountBank);
+  await expect(phone.field('银行类型')).toHaveValue('');
+  mend();
+  await press(phone, '提交');
+  await expect(phone.field('银行类型')).toHaveValue(BRANCHES[1].ehrBankName);
+});

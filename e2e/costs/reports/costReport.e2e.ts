@@ -146,3 +146,30 @@ test('a toll reported from the navigation page leads back to it', async ({ signI
   await phone.expectToast('上报成功');
   await expectNavigationPage(phone);
 });
+
+test("a report waits for its own item's photos, and an edit for its stored report", async ({ signIn, backend }) => {
+  const phone = await signIn();
+  await phone.open('NewCostDetail', { id: ORDER.internal });
+  await phone.tap('费用报销');
+  await search(phone, '费用项', '停车费');
+  await expect(phone.page.getByTestId('field-annex1Id')).toBeVisible();
+  const mend = backend.faults.drop('/api/basicDataPub/CarCostApplyConfig/selectEffectByName');
+  await search(phone, '费用项', '路桥费');
+  await fillTimeAndCost(phone, '215');
+  await expect(phone.page.getByTestId('field-annex1Id')).toBeHidden();
+  await phone.screenshot('costReport-lost');
+  mend();
+  await phone.tap('费用上报');
+  await expect(phone.page.getByTestId('field-annex1Id')).toBeVisible();
+  expect(backend.sent(INSERT)).toEqual([]);
+  await phone.back();
+
+  const reconnect = backend.faults.drop('/api/App/selectCarCostApplyAppDriverDetail');
+  await phone.open('IncidentReporting', { id: REPORT.toll, pushPageNameSource: 'ManageCost' });
+  await phone.expectText('数据加载失败，请检查网络');
+  await expect(phone.button('费用上报')).toBeHidden();
+  reconnect();
+  await phone.tap('重新加载');
+  await phone.tap('费用上报');
+  await phone.expectSent(UPDATE, expect.objectContaining({ id: REPORT.toll }));
+});

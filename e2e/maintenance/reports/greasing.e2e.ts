@@ -58,3 +58,16 @@ test('a rejected report without a cost is priced on "提报", and a draft is sub
   await phone.tap('提报');
   await phone.expectSent(INSERT, expect.objectContaining({ id: REPORT.greasingRejected, rejectBy: '周敏', cost: 55 }));
 });
+
+test("a stored report's price does not pass to another vehicle", async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('BeatButter');
+  await phone.tap(cardButton(phone, REPORT.greasingDraft, '查看详情'));
+  await phone.expectText('总计费用:60.00元');
+  await search(phone, '车牌号', '皖KM6638');
+  await phone.answerAlert('该车辆未配置打黄油价格');
+  await phone.expectText('总计费用:--');
+  await phone.tap('提报');
+  await phone.answerAlert('该车辆未配置打黄油价格');
+  expect(backend.sent(INSERT)).toEqual([]);
+});

@@ -1,5 +1,5 @@
 import type { EnumGroups, EnumRecord, LooseEnum } from '../enums';
-import { bareList, postForm, postJson } from '../http/endpoints';
+import { bareList, enveloped, postForm, postJson } from '../http/endpoints';
 
 export interface Car {
   id: string;
@@ -105,9 +105,9 @@ export const selectCarTrailer = postForm<{ carTrailerId?: string } | void, strin
 export const selectCarTrailerId = postForm<{ carTrailerId?: string }, string[]>(
   '/api/basicDataPub/carTrailerInventory/selectCarTrailerId',
 );
-export const selectCommonTrailerId = bareList(
-  postForm<{ id?: string }, Trailer[]>('/api/basicDataPub/trailer/selectTrailerId'),
-);
+const selectTrailers = postForm<{ id?: string }, Trailer[]>('/api/basicDataPub/trailer/selectTrailerId');
+export const selectCommonTrailerId = bareList(selectTrailers);
+export const lookUpTrailers = enveloped(selectTrailers);
 export const checkCarTrailerId = postForm<{ carTrailerId: string }>('/api/check/checkCarTrailerId');
 export const checkCarTrailerIdV2 = postForm<{ carTrailerId: string }>('/api/check/checkCarTrailerIdV2');
 export const selectAnnexByGroupName = postJson<

@@ -1,5 +1,6 @@
-import { queryOptions } from '@tanstack/react-query';
-import { type Answer, tulvFetch } from './envelope';
+import { queryOptions, type UseQueryResult } from '@tanstack/react-query';
+import type { Awaiting } from '../hooks/useLookUp';
+import { type Answer, dataOf, isAnswered, tulvFetch } from './envelope';
 
 /**
  * Options for `useQuery`, keyed by the endpoint's name and its parameters.
@@ -14,3 +15,15 @@ export const apiQuery = <Params, Data>(
     queryKey: params === undefined ? [name] : [name, params],
     queryFn: async (): Promise<Data | null> => (await tulvFetch(endpoint, params)).data ?? null,
   });
+
+/** For a query's function: `dataOf`, but a lost call fails the query, which then keeps the answer that it holds. */
+export function answeredData<Data>(answer: Answer<Data>) {
+  if (!isAnswered(answer)) throw new Error(answer?.message || '服务异常，请检查网络或稍后重试');
+  return dataOf(answer);
+}
+
+/** Such a query as `LoadAgain` and `requireAnswers` read it: lost while its last read has failed. */
+export function awaitingOf({ isError, isFetching, data, refetch }: UseQueryResult): Awaiting {
+  const settled = isError && !isFetching ? 'lost' : 'answered';
+  return { status: isFetching && data === undefined ? 'pending' : settled, reload: () => refetch() };
+}

@@ -1,4 +1,4 @@
-import type { Answer } from './envelope';
+import { type Answer, SUCCESS } from './envelope';
 import { type FormValue, type RequestOptions, request } from './request';
 
 /** What an endpoint fixes for all its calls, or a caller for one. */
@@ -43,6 +43,14 @@ export const postUpload =
   <Data>(path: string) =>
   (upload: FormData, signal?: AbortSignal) =>
     request<Data>(path, { upload, signal, showErrorToast: false });
+
+/** Gives a bare list the envelope that it lacks, for a caller that must tell a refusal from a lost call. */
+export const enveloped =
+  <Body, Row>(endpoint: Endpoint<Body, Row[]>) =>
+  async (body: Body): Promise<Answer<Row[]>> => {
+    const answer = await endpoint(body);
+    return Array.isArray(answer) ? { code: SUCCESS, data: answer } : answer;
+  };
 
 /** For the few endpoints that answer a bare list instead of an envelope. A failure gives null. */
 export const bareList =

@@ -24,9 +24,7 @@ const initialState = {
   validDriverList: [] as SelectOption[],
   driverBankInfo: null as api.DriverBankInfo | null,
   costList: [] as SelectOption<number>[],
-  selectEffectByNameList: [] as api.CostItemConfig[],
   selectAuditedCostItemList: [] as api.CostItemConfig[],
-  maxMinNdrcOliPrice: {} as api.PriceBounds,
   punishCheckpointList: [] as SelectOption[],
   punishBrigadeList: [] as SelectOption[],
   tulvData: [] as SelectOption[],
@@ -76,6 +74,7 @@ export const basicData = defineModel('basicData', {
       latestOnly(async (payload: Payload, isCurrent) => {
         const answer = await endpoint(payload);
         if (isCurrent() && isSuccess(answer)) update(toPatch(answer.data ?? undefined, payload));
+        return answer;
       });
 
     const rejecting =
@@ -83,6 +82,8 @@ export const basicData = defineModel('basicData', {
       (payload: Payload) =>
         tulvFetch(endpoint, payload);
 
+    /** The place whose authorities are on offer. */
+    let punishPlace = '';
     const loadCheckpoints = keeping(api.selectPunishChoice, (names = []) => ({
       punishCheckpointList: names.map(textOption),
     }));
@@ -125,18 +126,19 @@ export const basicData = defineModel('basicData', {
       })),
       fetchDriverBankInfo: keeping(api.fetchDriverBankInfo, (driver) => ({ driverBankInfo: driver ?? null })),
 
-      selectEffectByName: keeping(api.selectEffectByName, (configs = []) => ({ selectEffectByNameList: configs })),
       selectAuditedCostItemList: keeping(api.selectAuditedCostItemList, (items = []) => ({
         selectAuditedCostItemList: items,
       })),
       selectEffectCostNameList: keeping(api.selectEffectCostNameList, (items = []) => ({
         costList: items.map(({ id, costItemName }) => ({ value: id, label: costItemName })),
       })),
-      selectMaxMinNdrcOliPrice: keeping(api.selectMaxMinNdrcOliPrice, (bounds = {}) => ({
-        maxMinNdrcOliPrice: bounds,
-      })),
-      selectPunishChoice: (query: api.PunishQuery) =>
-        query.configType === 'COST_APPLY_PUNISH_CHECKPOINT_CONFIG' ? loadCheckpoints(query) : loadBrigades(query),
+      selectPunishChoice(query: api.PunishQuery) {
+        if (query.happenPlace !== punishPlace) update({ punishCheckpointList: [], punishBrigadeList: [] });
+        punishPlace = query.happenPlace;
+        return query.configType === 'COST_APPLY_PUNISH_CHECKPOINT_CONFIG'
+          ? loadCheckpoints(query)
+          : loadBrigades(query);
+      },
 
       selectAllocationListByNameLike: keeping(api.selectAllocationListByNameLike, (centres = []) => ({
         originAllocationListByNameLike: centres,
@@ -185,6 +187,8 @@ export const basicData = defineModel('basicData', {
 
       // These keep nothing; going through the model gives them a loading flag.
       isOwnCar: api.isOwnCar,
+      selectEffectByName: api.selectEffectByName,
+      selectMaxMinNdrcOliPrice: () => api.selectMaxMinNdrcOliPrice(),
       getProvinceCityTree: api.getProvinceCityTree,
       getTrailerNoByImg: orderModify.getTrailerNoByImg,
       getCarTrailerIdByImgId: orderModify.getCarTrailerIdByImgId,

@@ -35,6 +35,27 @@ test('the position check of an earlier showing does not count', async () => {
   expect(driverAttendance.getState().attendanceStatus).toBe(0);
 });
 
+test("an earlier showing's check neither holds the button up nor greys it", async () => {
+  const applyType = 'ATTENDANCE';
+  let fail = () => {};
+  jest.mocked(api.checkAttendance).mockReturnValueOnce(
+    new Promise((resolve) => {
+      fail = () => resolve(undefined);
+    }),
+  );
+  const earlier = driverAttendance.checkAttendance({ applyType });
+  jest.mocked(api.checkAttendance).mockResolvedValueOnce({ code: 1, data: null });
+  await driverAttendance.checkAttendance({ applyType });
+  jest.mocked(api.checkLocation).mockResolvedValueOnce({ code: 1, data: { name: '上海' } });
+  await driverAttendance.checkLocation({ applyType, lat: 31, lng: 121 });
+  const inRange = { attendanceStatus: 1, attendanceChecking: false };
+  expect(driverAttendance.getState()).toMatchObject(inRange);
+  fail();
+  await earlier;
+  await driverAttendance.refreshAttendanceStatus();
+  expect(driverAttendance.getState()).toMatchObject(inRange);
+});
+
 test('a late month does not replace the one asked for after it', async () => {
   const answerMay = answerLater(api.selectAttendanceDetailList);
   const may = driverAttendance.getStatisticData({ year: 2024, month: 5 });

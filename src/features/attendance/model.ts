@@ -1,7 +1,7 @@
 import { selectLocationListByNameLike } from '@/core/api/basicData';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
 import type { Endpoint } from '@/core/http/endpoints';
-import { isSuccess } from '@/core/http/envelope';
+import { dataOf, isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
 import { toast } from '@/platform/toast';
@@ -51,6 +51,7 @@ export const driverAttendance = defineModel('driverAttendance', {
   },
   effects: ({ update, updateClock, getState }) => {
     const beginPositionCheck = { ATTENDANCE: createLatest(), MOVE_TRAILER: createLatest() };
+    const beginAttendanceCheck = { ATTENDANCE: createLatest(), MOVE_TRAILER: createLatest() };
     const beginList = createLatest();
     const isListed = (applyType: ApplyType) => getState().listedType === applyType;
 
@@ -101,8 +102,10 @@ export const driverAttendance = defineModel('driverAttendance', {
 
       /** Gives exactly null when the driver has yet to clock in. */
       async checkAttendance({ applyType }: { applyType: ClockType }) {
+        const isCurrent = beginAttendanceCheck[applyType]();
+        updateClock({ applyType, checking: true });
         const answer = await api.checkAttendance({ applyType });
-        updateClock({ applyType, ...afterAttendanceCheck(answer) });
+        if (isCurrent()) updateClock({ applyType, checking: false, ...afterAttendanceCheck(answer) });
         return isSuccess(answer) ? answer.data : undefined;
       },
 
@@ -113,19 +116,24 @@ export const driverAttendance = defineModel('driverAttendance', {
         if (isCurrent()) updateClock({ applyType, ...afterPositionCheck(answer, clockStateOf(getState(), applyType)) });
       },
 
-      async refreshAttendanceStatus(): Promise<void> {
-        await driverAttendance.checkAttendance({ applyType: 'ATTENDANCE' });
-        await driverAttendance.checkAttendance({ applyType: 'MOVE_TRAILER' });
+      /** Only learns of clock-ins: whether the button works is for the showing's own checks to say. */
+      async refreshAttendanceStatus() {
+        for (const applyType of ['ATTENDANCE', 'MOVE_TRAILER'] as const) {
+          const answer = await api.checkAttendance({ applyType });
+          if (dataOf(answer)) updateClock({ applyType, ...afterAttendanceCheck(answer) });
+        }
       },
 
       async getDriverJobType() {
         const answer = await api.getDriverJobType();
         if (isSuccess(answer)) update({ driverJobTypeKey: answer.data?.key ?? null });
+        return answer;
       },
 
       async queryDriverAttendanceStatus() {
         const answer = await api.queryDriverAttendanceStatus();
         if (isSuccess(answer)) update({ attendanceStatusEnum: answer.data ?? null });
+        return answer;
       },
 
       getAttendanceApplyList: listing(api.getAttendanceApplyList),

@@ -25,12 +25,14 @@ export const initialState = {
 
   attendanceTime: '',
   attendanceLoading: true,
+  attendanceChecking: false,
   attendanceMessage: LOADING_MESSAGE,
   attendanceStatus: 0 as 0 | 1,
   attendanceRowData: {} as AttendanceRange,
 
   moveTrailerTime: '',
   moveTrailerLoading: true,
+  moveTrailerChecking: false,
   moveTrailerMessage: LOADING_MESSAGE,
   moveTrailerStatus: 0 as 0 | 1,
   moveTrailerRowData: {} as AttendanceRange,
@@ -60,6 +62,8 @@ export type AttendanceState = typeof initialState;
 export interface ClockState {
   time: string;
   loading: boolean;
+  /** The latest `checkAttendance` of this kind is under way. */
+  checking: boolean;
   message: string;
   /** 1 once the position check has passed. */
   status: 0 | 1;
@@ -73,6 +77,7 @@ export function clockStateOf(state: AttendanceState, applyType: ClockType): Cloc
   return {
     time: state[`${kind}Time`],
     loading: state[`${kind}Loading`],
+    checking: state[`${kind}Checking`],
     message: state[`${kind}Message`],
     status: state[`${kind}Status`],
     range: state[`${kind}RowData`],
@@ -84,6 +89,7 @@ export function clockFields(applyType: ClockType, clock: ClockState): Partial<At
   return {
     [`${kind}Time`]: clock.time,
     [`${kind}Loading`]: clock.loading,
+    [`${kind}Checking`]: clock.checking,
     [`${kind}Message`]: clock.message,
     [`${kind}Status`]: clock.status,
     [`${kind}RowData`]: clock.range,

@@ -80,7 +80,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     if (hasId(getState().queryData, carHandoverId)) update({ queryData: null });
   }
 
-  /** Only a detail screen shows a finished record; to the others it is as good as none. */
+  /** Only a detail screen shows a finished record; to the others it is as good as none. Undefined when lost. */
   async function selectCarHandoverById({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
     const field = role ? FIELD_OF[role] : 'queryData';
     const isCurrent = loads[field]();
@@ -88,7 +88,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     const answer = await api.selectCarHandoverById({ carHandoverId });
     if (!isSuccess(answer)) {
       if (isCurrent()) catchUp(field);
-      return null;
+      return isAnswered(answer) ? null : undefined;
     }
     const record = answer.data?.carHandoverId ? answer.data : null;
     if (!isCurrent()) return record;

@@ -185,6 +185,8 @@ test('a look-up waits for its payload, takes only the latest answer and survives
   expect(form.getValues().car).toEqual({ code: 1, data: 'B' });
 
   await act(async () => form.setValues({ carId: 'C' }));
+  expect(form.getValues().car).toBeNull();
+  expect(form.getLookUps()).toMatchObject([{ status: 'pending' }]);
   await act(async () => answers.get('C')?.({ code: 0 }));
   expect(form.getValues().car).toBe('');
 });

@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
+import type { LookUp } from '@/core/hooks/useLookUp';
 import { FormStore } from './state/FormStore';
 import type { XFormEntryPatch, XFormError } from './types';
 
@@ -19,6 +20,8 @@ export interface XFormHandle<Values extends object = Record<string, unknown>> {
   resetFields(): void;
   /** The shown fields by registered name ("legs/0//from"); the empty text where one has no value. */
   getValues(): Record<string, unknown>;
+  /** Where the form's `request` fields stand, for a sender that needs their values. */
+  getLookUps(): LookUp[];
   /** Sets the named top-level fields and leaves the others. */
   setValues(values: Partial<Values>): void;
   /** Sets one value by data path ("legs[0].from"), creating a row that is missing. */
@@ -46,6 +49,7 @@ function createHandle<Values extends object>(firstValues: Partial<Values> = {}) 
     refusesForUploads: store.uploads.refuses,
     resetFields: () => store.resetFields(),
     getValues: () => store.validator.getValues(),
+    getLookUps: () => [...store.lookUps].map(({ current }) => current),
     setValues: (values) => void store.write(values),
     setValueByPath: (dataPath, value) => void store.write({ [dataPath]: value }),
     setSchemaByPath: (id, patch) => store.setSchemaByPath(id, patch),

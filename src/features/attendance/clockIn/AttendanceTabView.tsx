@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import { driverAttendance } from '../model';
 import { useRecords } from '../records/useRecords';
 import { clockStateOf } from '../state';
@@ -28,7 +28,6 @@ export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
   const [startTime] = useState(Date.now);
   const clock = useModel(driverAttendance, (state) => clockStateOf(state, applyType));
   const status = useModel(driverAttendance, (state) => state.attendanceStatusEnum);
-  const checking = useLoading(driverAttendance, 'checkAttendance');
   useRecords(applyType);
   usePositionCheck(applyType);
   const announcement = statusLine(applyType, status);
@@ -43,7 +42,7 @@ export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
         buttonText={CLOCK_KINDS[applyType].buttonText}
         renderStartTime={startTime}
         loading={clock.loading}
-        disable={checking || !canClockIn(applyType, clock, status)}
+        disable={clock.checking || !canClockIn(applyType, clock, status)}
         onPress={() => onPress(applyType)}
       />
       <View testID="clock-message" style={styles.line}>

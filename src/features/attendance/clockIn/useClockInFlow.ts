@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { askToConfirm } from '@/core/alerts';
+import { type Awaiting, reloadLost } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
 import { requestImagePermission } from '@/core/permissions';
@@ -27,7 +28,7 @@ const pendingOf = (applyType: ClockType): PendingClockIn => ({
 });
 
 /** From the press on a clock-in button, through its two questions and the photo, to the call. */
-export function useClockInFlow() {
+export function useClockInFlow(jobType: Awaiting) {
   const { getCurrentLocationPromise } = useMap();
   const [pending, setPending] = useState(() => pendingOf('ATTENDANCE'));
   const [visible, setVisible] = useState(false);
@@ -46,6 +47,8 @@ export function useClockInFlow() {
 
   const [onPress] = useSingleFlight(async (pressed: ClockType) => {
     if (sending) return;
+    // It only decides a question, which must not bar a clock-in; the answer has until the photo is taken.
+    reloadLost([jobType]);
     setPending(pendingOf(pressed));
     if (!(await agrees(earlyReturnQuestion(driverAttendance.getState().attendanceStatusEnum)))) return;
     await requestImagePermission();

@@ -1,11 +1,12 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
-import { useMount } from '@/components/hooks/useMount';
 import { Touchable } from '@/components/kit/Touchable';
+import { LoadAgain } from '@/components/LoadAgain';
 import { LoadingCover } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import { useTimeout } from '@/core/hooks/useTimeout';
 import { CameraModal } from '../clockIn/CameraModal';
 import { ClockTabView } from '../clockIn/ClockTabView';
@@ -22,12 +23,10 @@ const OPENING_MS = 1000;
 export function TopTab() {
   const [tab, setTab] = useState<TabKey>('first');
   const [ready, setReady] = useState(false);
-  const { onPress, camera } = useClockInFlow();
 
-  useMount(() => {
-    void driverAttendance.getDriverJobType();
-    void driverAttendance.queryDriverAttendanceStatus();
-  });
+  const jobType = useLookUp(driverAttendance.getDriverJobType, null);
+  const dutyStatus = useLookUp(driverAttendance.queryDriverAttendanceStatus, null);
+  const { onPress, camera } = useClockInFlow(jobType);
   useTimeout(() => setReady(true), OPENING_MS);
 
   if (!ready) return <LoadingCover />;
@@ -51,6 +50,7 @@ export function TopTab() {
       headerContent={<TabRow chosen={tab} onChoose={setTab} />}
       extraDom={<RecordList />}
     >
+      <LoadAgain lookUps={[jobType, dutyStatus]} />
       <Fragment key={tab}>{contents[tab]}</Fragment>
       <CameraModal rightButtonText="打卡" {...camera} />
     </FloatTemplateLayout>

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { showAlert } from '@/core/alerts';
 import { messageOf } from '@/core/errorMessage';
-import { isSuccess } from '@/core/http/envelope';
+import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { selectSingIn } from '@/features/training/course/api';
@@ -24,9 +24,10 @@ export function useCheckInReader(onAdmitted: (meeting: TrainingCheckInQrPayload)
     const fix = await getCurrentLocationPromise().catch(() => undefined);
     // Without an alert to wait for, the code still in view would ask for the position without end.
     if (!fix) return '未获取到当前位置，请重新扫码';
-    return venueCheck
-      .mutateAsync({ address: coursePlace, lat: fix.latitude, lon: fix.longitude })
-      .then((answer) => (isSuccess(answer) ? undefined : '当前不在会议范围内，请到会场签到'), messageOf);
+    return venueCheck.mutateAsync({ address: coursePlace, lat: fix.latitude, lon: fix.longitude }).then((answer) => {
+      if (!isAnswered(answer)) return '会场位置校验失败，请检查网络后重新扫码';
+      return isSuccess(answer) ? undefined : '当前不在会议范围内，请到会场签到';
+    }, messageOf);
   }
 
   async function read(text: string) {

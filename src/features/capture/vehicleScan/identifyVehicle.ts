@@ -1,4 +1,5 @@
 import { messageOf } from '@/core/errorMessage';
+import { BusinessError } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import type { CarType, ScanPageParams } from '@/core/scanPage';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
@@ -35,8 +36,9 @@ async function refusalByServer(carTrailerId: string, { isAnnual, useRedavOzur, t
   }
   try {
     if (tireServiceCheck) await tireService.checkWhetherCanOrder({ brokenCarId: carTrailerId });
-  } catch {
-    return '非vava服务车辆，请联系车队或其他供应商';
+  } catch (error) {
+    const isRefused = error instanceof BusinessError && !error.transportFailure;
+    return isRefused ? '非vava服务车辆，请联系车队或其他供应商' : '车辆校验失败，请检查网络后重试';
   }
 }
 

@@ -1,3 +1,4 @@
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { CLOCK_TYPE_MAP } from '../drawer/types';
@@ -24,6 +25,7 @@ export default function ArrivalConfirmationScreen({
 
   return (
     <ScreenRoot title="到达确认" loading={leg.loading}>
+      <LoadAgain lookUps={leg.lookUps} />
       <StepList>
         <ClockInStep leg={leg} label="到达打卡" enabled={clockInDue} last={intermediateSiteFlag} onPress={openClockIn}>
           {arrivalLines(stepInfo, clockState).map((line) => (

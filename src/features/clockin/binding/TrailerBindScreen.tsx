@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { type InventoryPromptHandle, InventoryPromptModal } from '@/features/tasks/shared/InventoryPromptModal';
@@ -15,6 +16,7 @@ export default function TrailerBindScreen(props: ScreenProps<'TrailerBind'>) {
 
   return (
     <ScreenRoot title="车挂绑定" pageType="modal" loading={bind.loading}>
+      <LoadAgain lookUps={bind.lookUps} />
       <BindConfirmation
         number={bind.number}
         isCarHead={isCarHead}

@@ -43,8 +43,8 @@ export function useTrailerBind(
   const dueInventoryId = useRef<number | string>(undefined);
 
   const certificates = useQuery(certificateWarningQuery(params.scanResult.data));
-  const isPlatePhotoRequired = usePlatePhotoRequired(shown.data, order.id);
-  const tractorLength = useTractorLength(shown, () => {
+  const { isRequired: isPlatePhotoRequired, lookUp: photoDemand } = usePlatePhotoRequired(shown.data, order.id);
+  const { length: tractorLength, lookUp: tractor } = useTractorLength(shown, () => {
     if (picks.trailer) showAlert(rigidTruckQuestion(shown.data, picks.trailer.data));
   });
   const { scan, photographPlate } = useNextScan(navigation, leg, (vehicle) => {
@@ -130,6 +130,7 @@ export function useTrailerBind(
     mismatched: mismatched && !binding,
     /** The shown vehicle's look-up has answered. */
     isReady: isCarHead ? Boolean(tractorLength) : isPlatePhotoRequired !== undefined,
+    lookUps: [isCarHead ? tractor : photoDemand],
     evidence,
     setPhoto: (photo?: string) => setEvidence({ photo }),
     warning: certificates.data?.warnMessage,

@@ -1,3 +1,4 @@
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { NaviErrorReportModal } from '@/features/navigation/shared/NaviErrorReportModal';
@@ -19,6 +20,7 @@ export default function DepartureConfirmationScreen({ route, navigation }: Scree
 
   return (
     <ScreenRoot title="发车确认" loading={leg.loading || legRoute.loading}>
+      <LoadAgain lookUps={[...leg.lookUps, departure.mileage.lookUp, legRoute.lookUp]} />
       <StepList footer={<RouteActions {...legRoute} />}>
         {departure.mileage.required ? <TrueMileageStep {...departure} /> : null}
         <DriversStep {...departure} />

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { basicData } from '@/core/models/basicData';
 import { selectGaodMpid } from '@/features/navigation/api';
 import type { AmapMpIdData } from '@/features/navigation/types';
@@ -20,8 +20,9 @@ export function useLegRoute(
   const [reporting, setReporting] = useState(false);
   const read = useQuery({
     queryKey: ['selectGaodMpid', { orderId, orderSectionId }],
-    queryFn: async (): Promise<AmapMpIdData> => dataOf(await selectGaodMpid({ orderId, orderSectionId })) ?? {},
+    queryFn: async (): Promise<AmapMpIdData> => answeredData(await selectGaodMpid({ orderId, orderSectionId })) ?? {},
     enabled: internal,
+    retry: false,
   });
   useRereading(drawers.allClosed, { always: [], afterDrawer: [read] });
   useEffect(() => void basicData.selectEnumsByCode({ codes: NAVIGATION_ERROR_TYPES }), []);
@@ -39,6 +40,7 @@ export function useLegRoute(
   return {
     ...amapMpIdData,
     loading,
+    lookUp: awaitingOf(read),
     reporting,
     start: useLeadingDebounce(start, DEBOUNCE_MS),
     report: useLeadingDebounce(() => setReporting(true), DEBOUNCE_MS),

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useInterval } from '@/core/hooks/useInterval';
-import { apiQuery } from '@/core/http/apiQuery';
+import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
 import { selectEmptyTrueMileage } from '@/features/inspections/vehicleCheck/api';
 import { TRUE_MILEAGE_BUSINESS_TYPES } from '@/features/tasks/rules';
 import { useRereading } from '../steps/useRereading';
@@ -25,5 +25,13 @@ export function useTrueMileage(orderId: string, businessType: string | undefined
   // A slow answer is awaited, not thrown over by the next tick.
   useInterval(() => void read.refetch({ cancelRefetch: false }), audit && !passed && !refused ? POLL_MS : null);
 
-  return { required, answered: read.data !== undefined, record, submitted: Boolean(audit), passed, refused };
+  return {
+    required,
+    lookUp: awaitingOf(read),
+    answered: read.data !== undefined,
+    record,
+    submitted: Boolean(audit),
+    passed,
+    refused,
+  };
 }

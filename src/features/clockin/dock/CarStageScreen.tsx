@@ -1,5 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useTimeout } from '@/core/hooks/useTimeout';
 import { isSuccess } from '@/core/http/envelope';
@@ -19,25 +20,22 @@ type Values = Record<keyof CarStagePhotos, string[]>;
 
 const firstId = (photos: string[]) => finishedFileIds(photos)[0] ?? null;
 
-/** A refusal still lets the driver clock in, on an empty record. */
-async function loadRecord(orderId: string | undefined): Promise<CarStageRecord | null> {
-  const answer = await selectRecord({ orderId });
-  if (isSuccess(answer)) return answer.data ?? null;
-  toast.error(answer?.message ?? '');
-  return {};
+async function loadRecord(order: { orderId?: string }) {
+  const answer = await selectRecord(order);
+  if (!isSuccess(answer)) toast.error(answer?.message ?? '');
+  return answer;
 }
+
+/** A refusal still lets the driver clock in, on an empty record. */
+const NO_RECORD: CarStageRecord = {};
 
 /** The clock-in at the loading dock. */
 export default function CarStageScreen({ navigation, route }: ScreenProps<'CarStage'>) {
   const { orderId } = route.params;
   const form = useForm<Values>({ mode: 'all' });
   const { currentLocation: location, getCurrentLocationPromise } = useMap('addressIfAny');
-  const { data: record, isLoading } = useQuery({
-    queryKey: ['selectRecord', { orderId }],
-    queryFn: () => loadRecord(orderId),
-    // The photos are read once, so the form must not open on the record of an earlier visit.
-    gcTime: 0,
-  });
+  const stored = useLookUp(loadRecord, { orderId });
+  const record = stored.answer && !isSuccess(stored.answer) ? NO_RECORD : stored.data;
 
   // The hook shows a failure, and the clock-in then goes without a position.
   useTimeout(() => getCurrentLocationPromise().catch(() => undefined), LOCATE_AFTER_MS);
@@ -65,7 +63,8 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
   });
 
   return (
-    <FloatTemplateLayout title="靠台打卡" loading={isLoading}>
+    <FloatTemplateLayout title="靠台打卡" loading={isPending(stored)}>
+      <LoadAgain lookUps={[stored]} />
       <MForm
         formMethods={form}
         formDatas={record && buildCarStageForm(record, location?.address, { onPress: submit, loading: submitting })}

@@ -1,16 +1,18 @@
 import { queryOptions } from '@tanstack/react-query';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
+import { isSuccess } from '@/core/http/envelope';
 import { selectById, selectPunchMode } from './api';
 import { LOCATION_CHANNEL, type PunchModeQuery, type SiteRecord } from './types';
 
 // Neither is fetched by itself. A drawer shows what is cached while it asks again.
 
-/** An empty record when the site is not found. */
+/** An empty record when the site is not found. Fails when no answer comes. */
 export const siteQuery = (locationCode: string | undefined) =>
   queryOptions({
     queryKey: ['selectById', { locationCode }],
-    queryFn: async (): Promise<SiteRecord> => dataOf(await selectById({ locationCode })) ?? {},
+    queryFn: async (): Promise<SiteRecord> => answeredData(await selectById({ locationCode })) ?? {},
     enabled: false,
+    retry: false,
   });
 
 /** The site's channel. Fails with the server's message. */

@@ -15,7 +15,7 @@ export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => vo
   const { locationCode } = legStop(sectionOf(orderData, orderSectionId), type === 'ARRIVE_APP');
   const record = useQuery(siteQuery(locationCode));
   const mode = useQuery(punchModeQuery({ clockType: type, id: orderData.id, businessType, locationCode }));
-  const lookedUp = record.isSuccess && mode.isSuccess;
+  const lookedUp = record.isFetched && mode.isSuccess;
   const site: ClockSiteInfo = lookedUp ? { ...record.data, clockChannelType: mode.data } : {};
 
   const clockIn = useClockIn({
@@ -28,6 +28,8 @@ export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => vo
     sendsAddress: !clocksAtSite(businessType),
     async lookUp() {
       const [found, channel] = await Promise.all([record.refetch(), mode.refetch({ throwOnError: true })]);
+      // Without an answer, now or before, the site's data are not missing but unknown.
+      if (found.error && !found.data && clocksAtSite(businessType)) throw found.error;
       return { ...found.data, clockChannelType: channel.data };
     },
     onLookUpRefused(message) {

@@ -46,7 +46,7 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
       form.setValues(placeFields(fix, found));
       setSite(found);
     }
-    // The location module has shown its own failure.
+    // The request and the location module have shown their own failures.
     const endMask = () => setLocating(false);
     fillPlace().then(endMask, endMask);
     return () => {

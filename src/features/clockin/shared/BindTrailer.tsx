@@ -3,6 +3,7 @@ import { Icons } from '@/components/Icons';
 import { Touchable } from '@/components/kit/Touchable';
 import { NewDrawer } from '@/components/NewDrawer';
 import { useDebounced } from '@/core/hooks/useDebounced';
+import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -95,7 +96,8 @@ function BindForm({ form }: { form: Form }) {
     getCurrentLocation(async (fix) => {
       if (fix.address) form.current?.setValue('operateAddress', fix.address);
       if (!fix.city || !form.current || (await hasSite())) return;
-      await basicData.selectLocationListByNameLike({ locationName: fix.city.replace('市', '') });
+      const answer = await basicData.selectLocationListByNameLike({ locationName: fix.city.replace('市', '') });
+      if (!isSuccess(answer)) return;
       const [site] = basicData.getState().locationList;
       if (site && !(await hasSite())) form.current?.setValue('locationName', { key: site.value, label: site.label });
     });

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import type { Navigation } from '@/core/navigation/types';
 import { selectSectionInfo } from '@/features/tasks/api';
 import { isInternalOrder, sectionOf } from '@/features/tasks/rules';
@@ -40,13 +40,15 @@ export function useLegSteps(
   const stepBody = { orderSectionId, checkType, businessType: orderType?.name, intermediateSiteFlag };
   const stepRead = useQuery({
     queryKey: ['selectSectionInfo', stepBody],
-    queryFn: async (): Promise<SectionStepInfo> => dataOf(await selectSectionInfo(stepBody)) ?? {},
+    queryFn: async (): Promise<SectionStepInfo> => answeredData(await selectSectionInfo(stepBody)) ?? {},
+    retry: false,
     gcTime: 0,
   });
   const stop = { orderId, stopSeq, appCardStatus: CLOCK_TYPE_MAP[type] };
   const makeUpRead = useQuery({
     queryKey: ['selectUpdatePunchStatus', stop],
-    queryFn: async (): Promise<MakeUpRecord> => dataOf(await selectUpdatePunchStatus(stop)) ?? {},
+    queryFn: async (): Promise<MakeUpRecord> => answeredData(await selectUpdatePunchStatus(stop)) ?? {},
+    retry: false,
     enabled: internal && stopSeq !== undefined,
     gcTime: 0,
   });
@@ -83,7 +85,8 @@ export function useLegSteps(
     clockState,
     /** The stop's make-up application, if there is one. */
     makeUp: Object.keys(makeUpRead.data ?? {}).length > 0 ? makeUpRead.data : undefined,
-    makeUpKnown: !internal || makeUpRead.isSuccess,
+    makeUpKnown: !internal || makeUpRead.data !== undefined,
+    lookUps: [stepRead, makeUpRead].map(awaitingOf),
     forceQRScan,
     drawers,
     loading: orderRead.isLoading || stepRead.isLoading,

@@ -87,11 +87,16 @@ export const dailyReport = defineModel('dailyReport', {
       resetState('isView', 'formType', 'queryInfo', 'costTotal', 'items', 'foldItems');
     }
 
-    async function selectDriverBankInfo({ form }: { form: Form | null }) {
+    /** Whoever writes the branch outdates the look-up of the former branch's bank type. */
+    const beginBankType = createLatest();
+
+    /** With `nameOnly` a card that the driver has entered himself stays. */
+    async function selectDriverBankInfo({ form, nameOnly }: { form: Form | null; nameOnly?: boolean }) {
       const answer = await api.selectDriverBankInfo({ empId: users.getState().userData?.loginName });
       if (!isSuccess(answer) || getState().formType !== 'add') return;
       const { name, accountBank, bankName, bankNo } = answer.data ?? {};
-      const fields = { accountName: name, accountBank, bankName, bankCardNumber: bankNo };
+      if (!nameOnly) beginBankType();
+      const fields = { accountName: name, ...(!nameOnly && { accountBank, bankName, bankCardNumber: bankNo }) };
       for (const [field, value] of Object.entries(fields)) form?.setValue(field, value ?? '');
     }
 
@@ -184,10 +189,12 @@ export const dailyReport = defineModel('dailyReport', {
         if (rows && isCurrent()) update({ accountBankOptions: rows.map(({ accountBank }) => textOption(accountBank)) });
       }),
 
-      bankSelected: latestOnly(async ({ form, ...query }: BankQuery & { form: Form | null }, isCurrent) => {
+      async bankSelected({ form, ...query }: BankQuery & { form: Form | null }) {
+        const isCurrent = beginBankType();
+        form?.setValue('bankName', '');
         const rows = readPage(await api.bankConfig(query))?.rows;
         if (rows && isCurrent()) form?.setValue('bankName', rows[0]?.ehrBankName ?? '');
-      }),
+      },
     };
   },
 });

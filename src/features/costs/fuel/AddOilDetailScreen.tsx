@@ -4,11 +4,11 @@ import { useStoredReport } from '../report/useStoredReport';
 import { CostForms, useSavingFuel } from './CostForms';
 
 export default function AddOilDetailScreen({ route }: ScreenProps<'AddOilDetail'>) {
-  useStoredReport(route.params.id);
+  const stored = useStoredReport(route.params.id);
   const saving = useSavingFuel();
   return (
     <ScreenRoot pageType="modal" loading={saving}>
-      <CostForms {...route.params} />
+      <CostForms stored={stored} {...route.params} />
     </ScreenRoot>
   );
 }

@@ -6,12 +6,12 @@ import { useStoredReport } from '../report/useStoredReport';
 import { CostForms, useSavingFuel } from './CostForms';
 
 export default function AddOilScreen({ route }: ScreenProps<'AddOil'>) {
-  useStoredReport(route.params.id);
+  const stored = useStoredReport(route.params.id);
   const loading = useLoading(costApply, 'selectId', 'selectServiceRepeatCost');
   const saving = useSavingFuel();
   return (
     <FloatTemplateLayout title="上报加油费" loading={loading || saving}>
-      <CostForms {...route.params} />
+      <CostForms stored={stored} {...route.params} />
     </FloatTemplateLayout>
   );
 }

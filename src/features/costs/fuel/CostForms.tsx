@@ -1,10 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { enumToOptions } from '@/core/helpers/options';
 import { useDebounced } from '@/core/hooks/useDebounced';
+import { type Awaiting, isLost, useLookUp } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -23,13 +25,9 @@ const SUPPLEMENT_REASONS = 65000;
 export const useSavingFuel = () => useLoading(costApply, 'insert', 'updateData', 'insertServiceProviderCarCostApply');
 
 /** The service staff's report of a refuelling; read-only while `isServiceView` is set. */
-export function CostForms(params: FuelReportParams) {
+export function CostForms({ stored, ...params }: FuelReportParams & { stored: Awaiting }) {
   const report = useModel(costApply, (state) => state.queryInfo);
-  const costItemName = report.carCostApplyConfigName;
-  useEffect(() => {
-    if (costItemName) void basicData.selectEffectByName({ costItemName });
-    void costApply.selectServiceRepeatCost();
-  }, [costItemName]);
+  if (isLost(stored)) return <LoadAgain lookUps={[stored]} />;
   // A stored report starts the form afresh when it arrives.
   return <FuelForm key={report.id} report={report} params={params} />;
 }
@@ -40,14 +38,13 @@ const lookUpSites = (locationName?: string) => void basicData.selectAllocationLi
 function FuelForm({ report, params }: { report: CostReportForm; params: FuelReportParams }) {
   const navigation = useAppNavigation();
   const isView = useModel(costApply, (state) => state.isServiceView);
-  const { carIdList, allocationListByNameLike, selectEffectByNameList, enumDatas } = useModel(
-    basicData,
-    (state) => state,
-  );
+  const { carIdList, allocationListByNameLike, enumDatas } = useModel(basicData, (state) => state);
+  const costItemName = report.carCostApplyConfigName;
+  const itemConfig = useLookUp(basicData.selectEffectByName, costItemName ? { costItemName } : undefined);
   const loadingPlates = useLoading(basicData, 'selectByCarLike');
   const loadingSites = useLoading(basicData, 'selectAllocationListByNameLikeCode');
   const saving = useSavingFuel();
-  const { form, rowContext, submit, changePlate, chooseReason } = useFuelForm(report, params, isView);
+  const { form, rowContext, lookUps, submit, changePlate, chooseReason } = useFuelForm(report, params, isView);
   const [isChangingPlate, setChangingPlate] = useState(false);
   const reasonPicker = useRef<SelectSegmentedPickerHandle>(null);
 
@@ -59,7 +56,7 @@ function FuelForm({ report, params }: { report: CostReportForm; params: FuelRepo
 
   const rows = fuelRows({
     ...rowContext,
-    config: selectEffectByNameList[0],
+    config: itemConfig.data?.[0],
     yesOrNo: enumToOptions(enumDatas, YES_OR_NO),
     plates: { options: carIdList, loading: loadingPlates, ...searching(lookUpPlates) },
     sites: { options: allocationListByNameLike, loading: loadingSites, ...searching(lookUpSites) },
@@ -70,6 +67,7 @@ function FuelForm({ report, params }: { report: CostReportForm; params: FuelRepo
 
   return (
     <>
+      <LoadAgain lookUps={lookUps} />
       <BoundForm
         form={form}
         data={rows}

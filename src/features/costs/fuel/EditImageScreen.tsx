@@ -1,4 +1,6 @@
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { isLost } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
@@ -10,12 +12,16 @@ import { photoRows } from './photoRows';
 import type { FuelPhotos } from './types';
 
 export default function EditImageScreen({ route }: ScreenProps<'AddOilEditImage'>) {
-  useStoredReport(route.params.id, { load: costApply.selectCostInfo });
+  const stored = useStoredReport(route.params.id, { load: costApply.selectCostInfo });
   const report = useModel(costApply, (state) => state.queryInfo);
   const loading = useLoading(costApply, 'pictureModify', 'selectCostInfo');
   return (
     <ScreenRoot pageType="modal" title="修改图片" loading={loading}>
-      <PhotoForm key={report.id} report={report} loading={loading} />
+      {isLost(stored) ? (
+        <LoadAgain lookUps={[stored]} />
+      ) : (
+        <PhotoForm key={report.id} report={report} loading={loading} />
+      )}
     </ScreenRoot>
   );
 }

@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { askToConfirm, showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
+import { requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useMap } from '@/core/location/useMap';
+import { useModel } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
 import { isExpired } from '../qrCode/payload';
 import { costApply } from '../report/model';
@@ -26,6 +28,14 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
   });
   const facts: FuelFacts = { report, isScanMode: type === 'input', scanData, spareCarId };
 
+  const lastCost = useLookUp(costApply.selectServiceRepeatCost, null);
+  const prices = {
+    status: useModel(costApply, (state) => state.pricesStatus),
+    reload: () => costApply.selectServiceOilPriceMessage(),
+  };
+  // A stored report has its own prices, and is no repeat.
+  const lookUps = isView || report.id ? [] : [prices, lastCost];
+
   const writePlace = (address?: string) => setValue('happenPlace', address ?? '', VALIDATED);
   const fillEmptyRows = useEvent(() => {
     if (!report.happenTime) setValue('happenTime', sentTime(Date.now()));
@@ -46,18 +56,19 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
   }, [scanData, setValue]);
 
   async function submit() {
-    if (!(await form.trigger())) return;
+    if (!requireAnswers(...lookUps) || !(await form.trigger())) return;
     const refusal = refusalOf(getValues(), facts, Date.now());
     if (refusal) return showAlert(refusal);
     const body = fuelReportBody(getValues(), facts);
     if (body.id) return costApply.updateData(body);
-    const isRepeat = body.cost === Number(costApply.getState().lastRepeatCost);
+    const isRepeat = body.cost === Number(lastCost.data);
     if (isRepeat && !(await askToConfirm('已上报过相同金额一致费用，请问是否继续上报'))) return;
     await costApply.insertServiceProviderCarCostApply(body);
   }
 
   return {
     form,
+    lookUps,
     submit,
     rowContext: {
       ...facts,

@@ -1,11 +1,8 @@
-import { useEffect } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
-import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
 import { CostApplyScreen } from './form/CostApplyScreen';
-import { FIXED_ITEMS } from './form/rules';
 import { useReportOrder } from './form/useReportOrder';
 import { costApply } from './model';
 import { ReportedCosts } from './ReportedCosts';
@@ -14,17 +11,13 @@ import { useReportScreen } from './useReportScreen';
 export default function IncidentReportingScreen({ route }: ScreenProps<'IncidentReporting'>) {
   const { id, expenseType, from, pushPageNameSource } = route.params ?? {};
   const isNaviPage = from === 'naviPage';
-  const { loading } = useReportScreen(id, { withViolation: true });
+  const { stored, loading } = useReportScreen(id, { withViolation: true });
   const order = useModel(mineTask, (state) => state.costInfo);
   const orderId = useReportOrder(expenseType);
   const isAwaited = useModel(costApply, (state) => Boolean(id) && !state.queryInfo.id);
 
   // The current order's type says nothing about a report that belongs to another order.
   const orderType = !isAwaited && String(orderId) === String(order.id) ? order.orderType?.value : undefined;
-  const fixedItem = FIXED_ITEMS[orderType ?? ''];
-  useEffect(() => {
-    if (fixedItem) void basicData.selectEffectByName({ costItemName: fixedItem });
-  }, [fixedItem]);
 
   return (
     <FloatTemplateLayout
@@ -34,6 +27,7 @@ export default function IncidentReportingScreen({ route }: ScreenProps<'Incident
     >
       <CostApplyScreen
         canUpdate
+        stored={stored}
         isNaviPage={isNaviPage}
         expenseType={expenseType}
         isFromManageCost={pushPageNameSource === 'ManageCost'}

@@ -2,8 +2,8 @@ import { createLatest, latestOnly } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import { sortListTag } from '@/core/helpers/lists';
 import type { SelectOption } from '@/core/helpers/options';
-import { dataOf, isSuccess } from '@/core/http/envelope';
-import { basicData } from '@/core/models/basicData';
+import type { LookUpStatus } from '@/core/hooks/useLookUp';
+import { dataOf, hasData, isAnswered, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
 import { consumeNavigationCallback } from '@/core/navigation/callbacks';
 import { byScreen, screenCloser } from '@/core/navigation/sendingScreen';
@@ -47,10 +47,11 @@ export const costApply = defineModel('costApply', {
     isServiceView: false,
     /** The token of the service staff's report in progress. */
     insertServiceId: '' as string | null,
-    lastRepeatCost: 0,
     disabledOil: false,
     disabledOldPrice: false,
     oilPriceVos: [] as OilPriceOption[],
+    /** Of the look-up of the station's own item and prices. */
+    pricesStatus: 'answered' as LookUpStatus,
     filterVisible: false,
     queryData: {} as FilterChoice,
     trafficViolationInfo: null as TrafficViolationInfo | null,
@@ -82,9 +83,6 @@ export const costApply = defineModel('costApply', {
       return selectPage(query, fetchList);
     }
 
-    const loadItemConfig = ({ carCostApplyConfigName }: CostApplyRecord) =>
-      basicData.selectEffectByName({ costItemName: carCostApplyConfigName ?? '' });
-
     /** A report begun meanwhile has a token of its own, which stays. */
     function forgetToken(token: string | null) {
       if (getState().insertServiceId === token) update({ insertServiceId: null });
@@ -92,10 +90,12 @@ export const costApply = defineModel('costApply', {
 
     async function selectServiceOilPriceMessage(payload?: object) {
       const isCurrent = beginReportLoad();
-      const data = dataOf(await api.selectServiceOilPriceMessage(payload));
-      if (!data || !isCurrent()) return;
-      await loadItemConfig(data);
-      if (isCurrent()) resplveOilDataAndPrice({ data, stored: getState().queryInfo.id != null });
+      resetState('oilPriceVos');
+      update({ pricesStatus: 'pending' });
+      const answer = await api.selectServiceOilPriceMessage(payload);
+      if (!isCurrent()) return;
+      update({ pricesStatus: isAnswered(answer) ? 'answered' : 'lost' });
+      if (hasData(answer)) resplveOilDataAndPrice({ data: answer.data, stored: getState().queryInfo.id != null });
     }
 
     return {
@@ -117,6 +117,7 @@ export const costApply = defineModel('costApply', {
       async closeReport({ withViolation = false } = {}) {
         beginReportLoad();
         beginRecognition();
+        resetState('pricesStatus');
         if (withViolation) reset();
         else resetState('queryInfo');
       },
@@ -137,12 +138,11 @@ export const costApply = defineModel('costApply', {
         if (!isSuccess(answer)) return;
         resetState('drawVisible');
         // The closing screen lets go of the report; once the list has loaded, the next one may be open already.
-        const hasClosed = closeScreen();
+        closeScreen();
         if (isService()) {
           await reloadList?.();
         } else {
           if (isFromManageCost) void reloadList?.();
-          if (hasClosed) basicData.resetState('selectEffectByNameList');
         }
         toast.success(answer.message ?? '');
       }, byScreen),
@@ -162,16 +162,18 @@ export const costApply = defineModel('costApply', {
       async selectId({ id }: { id: ReportId }) {
         const isCurrent = beginReportLoad();
         const load = isService() ? api.selectCarCostApplyAppServiceDetail : api.selectCarCostApplyAppDriverDetail;
-        const record = dataOf(await load({ id }));
-        if (!record || !isCurrent()) return;
-        update({ queryInfo: toFormShape(record, users.getState().identity) });
-        await (isService() ? selectServiceOilPriceMessage() : loadItemConfig(record));
+        const answer = await load({ id });
+        if (!hasData(answer) || !isCurrent()) return answer;
+        update({ queryInfo: toFormShape(answer.data, users.getState().identity) });
+        if (isService()) await selectServiceOilPriceMessage();
+        return answer;
       },
 
       async selectCostInfo({ id }: { id: ReportId }) {
         const isCurrent = beginReportLoad();
-        const record = dataOf(await api.selectCarCostApplyAppServiceDetail({ id }));
-        if (record && isCurrent()) update({ queryInfo: record });
+        const answer = await api.selectCarCostApplyAppServiceDetail({ id });
+        if (hasData(answer) && isCurrent()) update({ queryInfo: answer.data });
+        return answer;
       },
 
       dirverConfirmSelectId: latestOnly(async ({ id }: { id: ReportId }, isCurrent) => {
@@ -194,6 +196,7 @@ export const costApply = defineModel('costApply', {
 
       async selectUnitPrice({ label, value }: SelectOption) {
         const isCurrent = beginReportLoad();
+        resetState('oilPriceVos', 'pricesStatus');
         const answer = await api.selectUnitPrice({ name: label });
         if (!isCurrent()) return;
         if (isSuccess(answer)) {
@@ -203,10 +206,7 @@ export const costApply = defineModel('costApply', {
         resplveOilDataAndPrice({ data: { carCostApplyConfigName: FUEL_ITEM, oilPriceVos: dataOf(answer) ?? [] } });
       },
 
-      async selectServiceRepeatCost() {
-        const answer = await api.selectServiceRepeatCost();
-        if (isSuccess(answer)) update({ lastRepeatCost: answer.data ?? 0 });
-      },
+      selectServiceRepeatCost: () => api.selectServiceRepeatCost(),
 
       async deleteServerAppplay() {
         const token = getState().insertServiceId;
@@ -225,6 +225,7 @@ export const costApply = defineModel('costApply', {
 
       async getTrafficViolationInfoByImageId({ imageId }: { imageId: string }) {
         const isCurrent = beginRecognition();
+        update({ trafficViolationInfo: {} });
         const answer = await api.getTrafficViolationInfoByImageId({ imageId });
         if (isCurrent() && isSuccess(answer)) update({ trafficViolationInfo: answer.data ?? {} });
       },

@@ -9,8 +9,8 @@ import { useStoredReport } from './useStoredReport';
 /** Loads what a screen that hosts the driver's report form needs. */
 export function useReportScreen(id: ReportId | undefined, options?: { withViolation: boolean }) {
   useEnums(REPORT_ENUM_CODES);
-  useStoredReport(id, options);
+  const stored = useStoredReport(id, options);
   const loadingReport = useLoading(costApply, 'selectId');
   const loadingChoices = useLoading(basicData, 'selectEnumsByCode', 'selectEffectByName');
-  return { loading: loadingReport || loadingChoices };
+  return { stored, loading: loadingReport || loadingChoices };
 }

@@ -26,5 +26,5 @@ export async function openPickUp(handoverType: HandoverType) {
   });
   // An insert whose answer was lost may have got through all the same.
   const record = await load(carHandoverId);
-  if (!isInserted && !record) await carHandover.clearRedavozurData();
+  if (!isInserted && record === null) await carHandover.clearRedavozurData();
 }

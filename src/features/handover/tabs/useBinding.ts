@@ -9,6 +9,8 @@ import { CONTENT_ENUM_CODE } from '../rules';
 import type { HandoverType } from '../types';
 import { type Invitation, readQrText } from './qrPayload';
 
+const tell = (message: string) => new Promise<void>((resolve) => showAlert(message, resolve));
+
 /** Binds the transferor to a record: by the receiver's code, or by the task that his fleet leader created. */
 export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverType) {
   useEnums(CONTENT_ENUM_CODE);
@@ -25,7 +27,10 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
 
   const [bind, isBinding] = useSingleFlight(async (invitation: Invitation) => {
     const { carHandoverId } = invitation;
-    if (!(await read(carHandoverId))) {
+    const existing = await read(carHandoverId);
+    // Unanswered, the record may well exist. The code is read again once the alert has been confirmed.
+    if (existing === undefined) return tell('交接记录加载失败，请检查网络后重新扫码');
+    if (!existing) {
       await carHandover.insertCarHandover({
         ...invitation,
         transferorCode: user?.loginName,
@@ -40,7 +45,7 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
   // The camera repeats a code while it is in view; those reads join the run that waits for the alert.
   const [onBarCodeRead] = useSingleFlight(async ({ data }: { data: string }) => {
     const offer = record ? undefined : readQrText(data, handoverType);
-    if (offer === 'otherType') await new Promise<void>((resolve) => showAlert('所选的交接类型不一致', resolve));
+    if (offer === 'otherType') await tell('所选的交接类型不一致');
     else if (offer) await bind(offer);
   });
 

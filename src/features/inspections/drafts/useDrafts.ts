@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import { deleteTemp, selectPageTemp } from '../api';
 import type { DataType, DraftRow, InspectionId } from '../types';
 
@@ -15,7 +15,7 @@ export function useDrafts(dataType: DataType) {
     refetch,
   } = useQuery({
     queryKey,
-    queryFn: async () => dataOf(await selectPageTemp(body))?.rows ?? [],
+    queryFn: async () => answeredData(await selectPageTemp(body))?.rows ?? [],
     enabled: false,
     retry: false,
   });

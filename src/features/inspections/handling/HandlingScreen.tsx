@@ -1,6 +1,8 @@
 import { useMemo } from 'react';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { PENDING, VIEW_PENDING } from '@/core/enums';
+import { isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
@@ -13,7 +15,6 @@ import { checkVehicleSelectOne, checkVehicleUpdateHandle } from '../api';
 import { type KindRoute, kindOf } from '../kinds';
 import type { QuestionnaireValues } from '../questionnaire/answers';
 import { PlateHeading } from '../questionnaire/PlateHeading';
-import { useLoadOnce } from '../useLoadOnce';
 import { buildHandleQuestions } from './buildHandleQuestions';
 import { handlingBody } from './rules';
 
@@ -22,12 +23,14 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   const kind = kindOf(route.name);
   const { checkId, checkStatus: mode } = route.params;
   const query = { checkId, dataType: kind.recordDataType };
-  const { data: record, isLoading } = useLoadOnce('checkVehicleSelectOne', checkVehicleSelectOne, query);
+  const stored = useLookUp(checkVehicleSelectOne, query);
+  const record = stored.data;
+  const isLoading = isPending(stored);
   const formDatas = useMemo(() => record && buildHandleQuestions[kind.id](record, mode), [kind, record, mode]);
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
 
   const [submit] = useSingleFlight(async () => {
-    if (!record || !(await form.trigger())) return;
+    if (!requireAnswers(stored) || !record || !(await form.trigger())) return;
     const body = handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
     const answer = await checkVehicleUpdateHandle(body);
     if (!isSuccess(answer)) return toast.error(answer?.message ?? '');
@@ -44,6 +47,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   return (
     <ScreenRoot title={isHandling ? '处理' : kind.title} loading={isLoading}>
       {kind.id === 'car' ? <PlateHeading plate={record?.carTrailerId} /> : null}
+      <LoadAgain lookUps={[stored]} />
       <MForm formMethods={form} formDatas={formDatas} />
       {!isLoading && mode.name === VIEW_PENDING.name ? <Button title="去处理" onPress={startHandling} /> : null}
       {!isLoading && isHandling ? <Button onPress={submit} /> : null}

@@ -1,5 +1,7 @@
 import { useMemo } from 'react';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -8,7 +10,6 @@ import { MForm } from '@/forms/nested/MForm';
 import { useForm } from '@/forms/useForm';
 import { checkConfigSelectPage, insertTempOne } from '../api';
 import { type KindRoute, kindOf } from '../kinds';
-import { useLoadOnce } from '../useLoadOnce';
 import type { QuestionnaireValues } from './answers';
 import { buildQuestions, withExtrasShown } from './buildQuestions';
 import { PlateHeading } from './PlateHeading';
@@ -18,21 +19,22 @@ import { configQuery, draftBody } from './rules';
 export default function QuestionnaireScreen({ navigation, route }: ScreenProps<KindRoute<'form'>>) {
   const kind = kindOf(route.name);
   const carTrailerId = route.params?.carTrailerId;
-  const config = useLoadOnce('checkConfigSelectPage', checkConfigSelectPage, configQuery(kind, carTrailerId));
+  const config = useLookUp(checkConfigSelectPage, configQuery(kind, carTrailerId));
   const rows = config.data?.rows;
   const questionnaire = useMemo(() => rows && buildQuestions[kind.id]({ data: rows }), [kind, rows]);
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
   const values = form.watch();
 
   const [save, saving] = useSingleFlight(async () => {
-    if (!rows || !(await form.trigger())) return;
+    if (!requireAnswers(config) || !rows || !(await form.trigger())) return;
     const answer = await insertTempOne(draftBody(kind, rows, form.getValues(), carTrailerId));
     if (isSuccess(answer) && navigation.isFocused()) navigation.goBack();
   });
 
   return (
-    <ScreenRoot title={kind.title} loading={config.isLoading || saving}>
+    <ScreenRoot title={kind.title} loading={isPending(config) || saving}>
       {kind.id === 'car' ? <PlateHeading plate={carTrailerId} /> : null}
+      <LoadAgain lookUps={[config]} />
       <MForm formMethods={form} formDatas={questionnaire ? withExtrasShown(questionnaire, values) : null} />
       <Button onPress={save} />
     </ScreenRoot>

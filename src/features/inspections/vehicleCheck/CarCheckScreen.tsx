@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -9,7 +10,7 @@ import { useCarCheck } from './useCarCheck';
 import { resolveExceptions, validateWalkAround } from './validators';
 
 export default function CarCheckScreen(props: ScreenProps<'CarCheck'>) {
-  const { form, questionnaire, submit, busy } = useCarCheck(props);
+  const { form, questionnaire, lookUps, submit, busy } = useCarCheck(props);
 
   function onItemChange(name: string, value: string[]) {
     if (name === 'safeCheckPhoto' && !validateWalkAround(value)) form.current?.clearErrors(name);
@@ -21,6 +22,7 @@ export default function CarCheckScreen(props: ScreenProps<'CarCheck'>) {
 
   return (
     <ScreenRoot title={props.route.params.title || '车辆检查'} loading={busy} containerStyle={styles.page}>
+      <LoadAgain lookUps={lookUps} />
       <QuickForm
         ref={form}
         layout="vertical"

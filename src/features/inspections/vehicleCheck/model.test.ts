@@ -47,17 +47,28 @@ test('a service check submits the parked report before it counts as done', async
 });
 
 test("failed look-ups are logged and leave nothing of the previous car's", async () => {
-  carCheck.update({ checkItems: [{ items: ['灯光'] }], isCanSafeCheck: true, isServiceCheck: true });
+  carCheck.update({ isServiceCheck: true });
   server.getCarCheckItems.mockResolvedValue({ code: 0 });
   server.shouldCheckSafe.mockResolvedValue(undefined);
   await carCheck.getCarCheckItems({ checkType: 'DISPATCH_CAR_CHECK' });
-  await carCheck.shouldCheckSafe();
+  await carCheck.shouldCheckSafe({});
   await carCheck.serveceSelectByOrderAndCheckType();
-  expect(carCheck.getState()).toMatchObject({ checkItems: [], isCanSafeCheck: false, isServiceCheck: false });
+  expect(carCheck.getState()).toMatchObject({ isServiceCheck: false });
   expect(jest.mocked(updateLog).mock.calls.map(([{ url }]) => url)).toEqual([
     'api/carCheckConfig/getCarCheckItems',
     'api/carCheck/shouldCheckSafe',
   ]);
+});
+
+test('a lost read keeps the checks that are known to be done, and raises no prompt', async () => {
+  mineTask.update({ costInfo: { id: 'D', orderType: named('OUT_BUSINESS') } });
+  carCheck.setOrderChecks({ orderId: 'D', isDispatchCarCheck: true });
+  server.selectByOrderAndCheckType.mockResolvedValue(undefined);
+  await carCheck.selectByOrderAndCheckType();
+  expect(carCheck.getState()).toMatchObject({
+    checkModalVisible: false,
+    orderChecks: { D: { isDispatchCarCheck: true } },
+  });
 });
 
 test('the prompt is raised once for an order that lacks a check, and never for a trailer move', async () => {

@@ -1,15 +1,17 @@
 import { type LogEntry, updateLog } from '@/core/api/diagnosticLog';
 import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf, isSuccess, tulvFetch } from '@/core/http/envelope';
+import type { Awaiting } from '@/core/hooks/useLookUp';
+import type { Endpoint } from '@/core/http/endpoints';
+import { dataOf, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { parseJson } from '@/core/json';
 import { defineModel } from '@/core/store/defineModel';
-import { useModel } from '@/core/store/hooks';
+import { useLoading, useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { mineTask } from '@/features/tasks/model';
 import { storage } from '@/platform/storage';
 import { isCanCheck } from '../shared/checkGate';
 import * as api from './api';
-import type { CarCheckExistenceQuery, CarCheckItemGroup, CarCheckItemsQuery, CarCheckRecord } from './types';
+import type { CarCheckExistenceQuery, CarCheckRecord } from './types';
 
 /** The orders whose prompt has been raised on this phone. */
 const PROMPTED_ORDERS = 'orderIds';
@@ -44,23 +46,33 @@ function isAnyWindowOpen({ orderType, time, planArriveTime }: ReturnType<typeof 
   );
 }
 
+/** A look-up whose failure goes into the dispatchers' log. */
+const logged =
+  <Query extends object, Data>(url: string, endpoint: Endpoint<Query, Data>) =>
+  async (request: Query) => {
+    const response = await endpoint(request);
+    if (!isSuccess(response)) void updateLog({ url, request, response });
+    return response;
+  };
+
 export const carCheck = defineModel('carCheck', {
   state: {
-    checkItems: [] as CarCheckItemGroup[],
     checkModalVisible: false,
     /** By order id, so that one order's checks never count for another. Screens read `useOrderChecks`. */
     orderChecks: {} as Partial<Record<string, OrderChecks>>,
+    /** The order whose checks were last asked for. */
+    askedOrderId: undefined as string | undefined,
     /** The open maintenance task needs no check, or has had it. */
     isServiceCheck: false,
-    /** The safety section applies to the order's car. */
-    isCanSafeCheck: false,
   },
   reducers: {
     setOrderChecks(state, { orderId, ...flags }: Partial<OrderChecks> & { orderId?: string }) {
       if (orderId) state.orderChecks[orderId] = { ...UNCHECKED, ...state.orderChecks[orderId], ...flags };
     },
   },
-  effects: ({ update, resetState, setOrderChecks }) => {
+  effects: ({ update, getState, resetState, setOrderChecks }) => {
+    const checksOf = (orderId = '') => getState().orderChecks[orderId];
+
     /** Raises the prompt once for each order that still lacks a check. */
     async function changeCheckModalVisible({ orderId, ...done }: DoneChecks & { orderId?: string }) {
       const prompted = parseJson((await storage.get(PROMPTED_ORDERS)) ?? '[]');
@@ -77,12 +89,14 @@ export const carCheck = defineModel('carCheck', {
       selectByOrderAndCheckType: latestOnly(async (_: void, isCurrent) => {
         const order = openOrder();
         const orderId = order.id;
-        setOrderChecks({ orderId, ...NONE_DONE });
+        update({ askedOrderId: orderId });
         const answer = await api.selectByOrderAndCheckType(
           ORDER_CHECKS.map((checkTypeEnum) => ({ checkTypeEnum, orderId })),
         );
-        if (!isCurrent()) return;
-        const done = { ...NONE_DONE };
+        // A check that is known to be done stays so, and the one prompt is not spent on a guess.
+        if (!isCurrent() || !isAnswered(answer)) return;
+        const { isDispatchCarCheck, isReceiveCarCheck } = (!isSuccess(answer) && checksOf(orderId)) || NONE_DONE;
+        const done = { isDispatchCarCheck, isReceiveCarCheck };
         for (const { checkTypeEnum, exist } of dataOf(answer) ?? []) {
           done[checkTypeEnum?.name === 'DISPATCH_CAR_CHECK' ? 'isDispatchCarCheck' : 'isReceiveCarCheck'] = !!exist;
         }
@@ -100,21 +114,8 @@ export const carCheck = defineModel('carCheck', {
         if (isCurrent()) update({ isServiceCheck: dataOf(answer)?.length === 0 });
       }),
 
-      getCarCheckItems: latestOnly(async (query: CarCheckItemsQuery, isCurrent) => {
-        resetState('checkItems');
-        const answer = await api.getCarCheckItems(query);
-        if (!isSuccess(answer)) {
-          void updateLog({ url: 'api/carCheckConfig/getCarCheckItems', request: query, response: answer });
-        } else if (isCurrent()) update({ checkItems: answer.data ?? [] });
-      }),
-
-      shouldCheckSafe: latestOnly(async (_: void, isCurrent) => {
-        resetState('isCanSafeCheck');
-        const request = { carId: openOrder().carId };
-        const answer = await api.shouldCheckSafe(request);
-        if (!isSuccess(answer)) void updateLog({ url: 'api/carCheck/shouldCheckSafe', request, response: answer });
-        else if (isCurrent()) update({ isCanSafeCheck: Boolean(answer.data) });
-      }),
+      getCarCheckItems: logged('api/carCheckConfig/getCarCheckItems', api.getCarCheckItems),
+      shouldCheckSafe: logged('api/carCheck/shouldCheckSafe', api.shouldCheckSafe),
 
       /** Posts one section. The check counts as done with its last section only. */
       async insertCarCheck({
@@ -142,6 +143,13 @@ export const carCheck = defineModel('carCheck', {
     };
   },
 });
+
+/** Where the read of the order's checks stands. Without its answer, one that is done would be asked for a second time. */
+export function useChecksRead(orderId = ''): Awaiting {
+  const isOpen = useModel(carCheck, (state) => state.askedOrderId === orderId && !state.orderChecks[orderId]);
+  const unknown = useLoading(carCheck, 'selectByOrderAndCheckType') ? 'pending' : 'lost';
+  return { status: isOpen ? unknown : 'answered', reload: () => carCheck.selectByOrderAndCheckType() };
+}
 
 /** The checks of the open order; all false for one that has been neither read nor checked. */
 export function useOrderChecks(): OrderChecks {

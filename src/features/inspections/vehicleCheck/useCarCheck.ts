@@ -1,11 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMapWithCache } from '@/core/location/useMapWithCache';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { mineTask } from '@/features/tasks/model';
 import type { QuickFormHandle } from '@/forms/QuickForm';
@@ -22,24 +23,27 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
   const user = useUser();
   const order = useModel(mineTask, (state) => state.costInfo);
   const serviceCarId = useModel(maintenanceTask, (state) => state.serviceTaskInfo.carId);
-  const configured = useModel(carCheck, ({ checkItems, isCanSafeCheck }) => ({ checkItems, isCanSafeCheck }));
-  const loading = useLoading(carCheck, 'getCarCheckItems', 'shouldCheckSafe');
   const { getCurrentLocation } = useMapWithCache();
 
   const isService = checkType === 'SERVICE_PROVIDER_CHECK';
   const carId = isService ? serviceCarId : order.carId;
   const businessType = order.orderType?.name;
-  const questionnaire = questionnaireOf({ checkType, businessType, ...configured });
 
-  useEffect(() => {
-    void carCheck.getCarCheckItems({
-      carId: carId ?? undefined,
-      // All of a driver's checks share the dispatch check's items.
-      checkType: checkType === 'SERVICE_PROVIDER_CHECK' ? checkType : 'DISPATCH_CAR_CHECK',
-      orderId: orderId || undefined,
-    });
-    void carCheck.shouldCheckSafe();
-  }, [carId, checkType, orderId]);
+  const items = useLookUp(carCheck.getCarCheckItems, {
+    carId: carId ?? undefined,
+    // All of a driver's checks share the dispatch check's items.
+    checkType: isService ? checkType : 'DISPATCH_CAR_CHECK',
+    orderId: orderId || undefined,
+  });
+  const safety = useLookUp(carCheck.shouldCheckSafe, { carId: order.carId });
+  // A service check has no safety section, whatever the answer.
+  const lookUps = isService ? [items] : [items, safety];
+  const questionnaire = questionnaireOf({
+    checkType,
+    businessType,
+    checkItems: items.data ?? [],
+    isCanSafeCheck: Boolean(safety.data),
+  });
 
   async function locate() {
     try {
@@ -68,6 +72,7 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
 
   const [submit, submitting] = useSingleFlight(async () => {
     if (form.current?.refusesForUploads()) return;
+    if (!requireAnswers(...lookUps)) return;
     const values = await form.current?.getValues();
     if (!values) {
       // The photos are far above the button, out of sight.
@@ -86,5 +91,5 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     }
   });
 
-  return { form, questionnaire, submit, busy: loading || submitting };
+  return { form, questionnaire, lookUps, submit, busy: lookUps.some(isPending) || submitting };
 }

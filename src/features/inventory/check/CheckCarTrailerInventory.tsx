@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useEnums } from '@/core/hooks/useEnums';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -53,6 +54,7 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
 
   return (
     <AdvanceTemplateLayout title="车辆盘点" cardTitle={task.status?.value} loading={loading}>
+      <LoadAgain lookUps={vehicle.lookUps} />
       <QuickForm
         ref={form}
         data={fields}

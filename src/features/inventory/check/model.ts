@@ -1,7 +1,7 @@
 import { decodeCar } from '@/core/api/decodeCar';
 import { createLatest, type IsCurrent } from '@/core/async/latestOnly';
 import type { SelectOption } from '@/core/helpers/options';
-import { type Answer, dataOf, isSuccess, tulvFetch } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import { fetchCarTrailerInventoryById, updateInventory } from '../api';
@@ -41,16 +41,20 @@ export const checkCarTrailerInventory = defineModel('checkCarTrailerInventory', 
     return {
       async fetchCarTrailerInventoryById(query: { id: TaskId }) {
         const isCurrent = beginTask();
-        const task = dataOf(await fetchCarTrailerInventoryById(query));
+        const answer = await fetchCarTrailerInventoryById(query);
+        const task = dataOf(answer);
         if (task && isCurrent()) update({ ...prepareTask(task, new Date()), ...storedPhotos(task) });
+        return answer;
       },
 
       /**
        * True when the plate is the task's own. Any other vehicle moves the form to that vehicle's task, which is
-       * given, or to none. Null after a refusal, and when `isWanted` says that the form no longer waits.
+       * given, or to none. Null after a refusal, and when `isWanted` says that the form no longer waits; "lost" when
+       * no answer came.
        */
       async checkInventoryCarTrailer(query: api.TaskPlate, isWanted: IsCurrent) {
         const answer = await api.checkInventoryCarTrailer(query);
+        if (!isAnswered(answer)) return 'lost' as const;
         if (!isWanted() || !isSuccess(answer)) return null;
         if (answer.data?.carIdsIsSame !== false) return true;
 

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { askToConfirm, showAlert } from '@/core/alerts';
+import { isLost, requireAnswers } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
@@ -37,7 +38,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   }, [task, findAddress]);
 
   const [openPhotos] = useSingleFlight(async () => {
-    if (!(await findAddress())) return;
+    if (!requireAnswers(...vehicle.lookUps.filter(isLost)) || !(await findAddress())) return;
     const values = await form.current?.getValues();
     const carTrailerId = values?.carTrailerId || model.getState().queryInfo.carTrailerId;
     if (navigation.isFocused()) navigation.navigate('InventoryPhotos', { carTrailerId });
@@ -58,6 +59,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   }
 
   const [submit] = useSingleFlight(async () => {
+    if (!requireAnswers(...vehicle.lookUps)) return;
     const place = task.inventoryAddress || heldAddress.current;
     if (!place) {
       const address = await findAddress();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { createLatest } from '@/core/async/latestOnly';
+import { type LookUpStatus, useLookUps } from '@/core/hooks/useLookUp';
 import type { RouteParams } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
@@ -23,11 +24,18 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
   /** The server has accepted the plate. */
   const [isChecked, setChecked] = useState(false);
 
+  const [plateStatus, setPlateStatus] = useState<LookUpStatus>('answered');
+  const taskOf = useLookUps(model.fetchCarTrailerInventoryById);
+  const { id: taskId, hasTask } = useModel(model, ({ id, queryInfo }) => ({ id, hasTask: Boolean(queryInfo.id) }));
+
   async function takePlate(carTrailerId: string) {
     setPlate(carTrailerId);
+    setPlateStatus('pending');
     const isCurrent = beginCheck();
     const answer = await model.checkInventoryCarTrailer({ carTrailerId, id: model.getState().id }, isCurrent);
     if (!isCurrent()) return;
+    setPlateStatus(answer === 'lost' ? 'lost' : 'answered');
+    if (answer === 'lost') return;
     setChecked(Boolean(answer));
     if (!answer) setScannedPlate(undefined);
   }
@@ -44,7 +52,7 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
     const id = idFromRoute || held.id || held.queryInfo.id || '';
     model.update({ id });
     if (type === 'CLAIM') onRecognitionResult(taskPlate);
-    if (id) void model.fetchCarTrailerInventoryById({ id });
+    if (id) void taskOf({ id }).reload();
     return () => {
       // Outdates the check that may be under way.
       beginCheck();
@@ -65,5 +73,11 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
       onResult: ({ success, data }) => onRecognitionResult(success ? data : undefined),
     });
 
-  return { plate, scannedPlate, asksSpareKey, isChecked, scan };
+  // The task decides which photos and fields are due, and the plate's check which task it is.
+  const lookUps = [
+    ...(taskId && !hasTask ? [taskOf({ id: taskId })] : []),
+    { status: plateStatus, reload: () => takePlate(plate) },
+  ];
+
+  return { lookUps, plate, scannedPlate, asksSpareKey, isChecked, scan };
 }

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
@@ -9,10 +10,11 @@ import { SlotCard } from './SlotCard';
 import { usePhotoSet } from './usePhotoSet';
 
 export default function InventoryPhotosScreen({ route }: ScreenProps<'InventoryPhotos'>) {
-  const { task, slots, loading, photos, setSlot, setPlace, submit } = usePhotoSet(route.params?.carTrailerId);
+  const { task, slots, lookUps, loading, photos, setSlot, setPlace, submit } = usePhotoSet(route.params?.carTrailerId);
 
   return (
     <ScreenRoot title={task.inventoryType?.name === 'HANGING' ? '车挂盘点' : '车头盘点'} loading={loading}>
+      <LoadAgain lookUps={lookUps} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.heading}>盘点照片</Text>
         {slots.map((slot, index) => (

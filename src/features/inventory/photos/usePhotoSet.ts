@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { showAlert } from '@/core/alerts';
+import { isLost, isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import { useUploadScope } from '@/media/upload/UploadBoundary';
 import type { UploadResult } from '../check/heldPhotos';
 import { checkCarTrailerInventory as model } from '../check/model';
@@ -29,8 +30,6 @@ export function usePhotoSet(carTrailerId: string | undefined) {
     exampleUploadCount,
     exampleCarTrailerId,
   }));
-  // The examples decide which controls a slot has, so a photo begun before they arrive would be lost.
-  const loading = useLoading(basicData, 'selectAnnexByGroupName');
   const slots = slotsFor(task, carTrailerId, examples);
   const [photos, setPhotos] = useState(() => photosOf(slots, model.getState().inventoryImgRange));
   // The plate's box also reports the stored photo, which must not be read again.
@@ -38,9 +37,11 @@ export function usePhotoSet(carTrailerId: string | undefined) {
   const [uploadResult, setUploadResult] = useState(() => firstReading(lastRead.current));
 
   const groupName = isTrailerTask(task) ? 'trailerInventory' : 'carInventory';
-  useEffect(() => {
-    void basicData.selectAnnexByGroupName({ groupName, carTrailerId });
-  }, [groupName, carTrailerId]);
+  const asked = useLookUp(basicData.selectAnnexByGroupName, { groupName, carTrailerId });
+  // The examples decide which controls a slot has, so a photo begun before they arrive would be lost.
+  const loading = isPending(asked);
+  // What an earlier visit learnt of this vehicle still holds.
+  const lookUps = carTrailerId && examples.exampleCarTrailerId === carTrailerId ? [] : [asked];
 
   async function recognizeCarTrailerId(imgId: string) {
     if (!imgId || imgId === lastRead.current) return;
@@ -70,6 +71,7 @@ export function usePhotoSet(carTrailerId: string | undefined) {
 
   function submit() {
     if (uploads.refuses()) return;
+    if (!requireAnswers(...lookUps)) return;
     const inventoryImgRange = formatInventoryImgRange(photos);
     const messages = validateInventoryData(slots, inventoryImgRange);
     if (messages.length > 0) return showAlert(messages.join('\n'));
@@ -78,5 +80,5 @@ export function usePhotoSet(carTrailerId: string | undefined) {
     smartGoBack(navigation);
   }
 
-  return { task, slots, loading, photos, setSlot, setPlace, submit };
+  return { task, slots: lookUps.some(isLost) ? [] : slots, lookUps, loading, photos, setSlot, setPlace, submit };
 }

@@ -29,6 +29,7 @@ export function InventoryTurnToDo() {
     const fleet = state.fleetListRowData.find(({ fleetName }) => fleetName === name);
     if (!fleet) return;
     setValue('noticeUserName', '');
+    model.resetState('driverListRowData', 'driverListOptions', 'currentDriver');
     model.update({ fleetId: fleet.id });
     void model.selectOnDutyDriverListByNameLikeAndFleetId();
   }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
@@ -11,14 +12,14 @@ import { providerFields } from '../reports/reportFields';
 import { isMissing } from '../reports/rules';
 import { usePlateSearch } from '../shared/usePlateSearch';
 import { beatButter } from './model';
-import { costText, displayedCost, isReadOnly } from './rules';
+import { costText, isReadOnly } from './rules';
 import { useGreasingForm } from './useGreasingForm';
 
 export default function BeatButterSubmissionScreen({ route }: ScreenProps<'BeatButterSubmission'>) {
-  const { form, report, choosePlate, submit, isSubmitting } = useGreasingForm(route.params);
+  const { form, report, provider, cost: price, choosePlate, submit, isSubmitting } = useGreasingForm(route.params);
   const isView = isReadOnly(route.params?.maintainReportStatusKey) || isMissing(route.params, report);
   const sites = useModel(maintenanceDetails, (state) => state.servicerZoneOptions);
-  const cost = costText(useModel(beatButter, displayedCost));
+  const cost = costText(price);
   const isLoading = useLoading(beatButter, 'selectButterDetail');
   const plateSearch = usePlateSearch('greasing');
 
@@ -40,6 +41,7 @@ export default function BeatButterSubmissionScreen({ route }: ScreenProps<'BeatB
 
   return (
     <ScreenRoot title="打黄油" loading={isLoading}>
+      <LoadAgain lookUps={isView ? [] : [provider]} />
       <QuickForm
         ref={form}
         data={fields}

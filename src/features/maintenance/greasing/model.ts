@@ -1,4 +1,3 @@
-import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
 import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
@@ -9,7 +8,7 @@ import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
 import { initialLists, listLoader } from '../reports/reportLists';
 import { withEnumNames } from '../reports/rules';
-import type { ButterCost, ButterCostQuery, MaintainReport, MaintainReportBody } from '../reports/types';
+import type { MaintainReport, MaintainReportBody } from '../reports/types';
 
 /** A service provider's greasing reports. */
 export const beatButter = defineModel('beatButter', {
@@ -18,7 +17,6 @@ export const beatButter = defineModel('beatButter', {
     butterRejectedTipNum: 0,
     /** The report in the form. */
     dataSource: {} as MaintainReport,
-    butterCarAndCost: {} as ButterCost,
   },
   effects: ({ update, getState, resetState }) => {
     const onRejectedTotal = (butterRejectedTipNum: number) => update({ butterRejectedTipNum });
@@ -34,7 +32,6 @@ export const beatButter = defineModel('beatButter', {
       getRejectedButterList: loaderOf('rejected'),
     };
     const beginDetail = createLatest();
-    const beginPricing = createLatest();
     const beginVisit = createLatest();
     let visit = beginVisit();
 
@@ -57,9 +54,8 @@ export const beatButter = defineModel('beatButter', {
       /** Runs when the form opens and when it closes. Answers that are still on their way are dropped. */
       async clearForm() {
         beginDetail();
-        beginPricing();
         visit = beginVisit();
-        resetState('dataSource', 'butterCarAndCost');
+        resetState('dataSource');
       },
 
       async selectButterDetail(report: { id: Id }) {
@@ -68,14 +64,7 @@ export const beatButter = defineModel('beatButter', {
         if (isCurrent() && isSuccess(answer)) update({ dataSource: answer.data ?? {} });
       },
 
-      async selectButterCarAndCost(query: ButterCostQuery) {
-        const isCurrent = beginPricing();
-        const answer = await api.selectButterCarAndCost(query);
-        if (!isCurrent()) return undefined;
-        update({ butterCarAndCost: dataOf(answer)?.[0] ?? {} });
-        if (!isSuccess(answer) && answer?.message) showAlert(answer.message);
-        return answer;
-      },
+      selectButterCarAndCost: api.selectButterCarAndCost,
 
       async insertButterReport(report: MaintainReportBody) {
         const isSameVisit = visit;

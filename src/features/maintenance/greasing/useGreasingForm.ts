@@ -1,14 +1,17 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDeepEqualSelector } from '@/components/hooks/useDeepEqualSelector';
+import { showAlert } from '@/core/alerts';
+import { useEvent } from '@/core/hooks/useEvent';
+import { requireAnswers, useLookUps } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
+import { dataOf, isSuccess } from '@/core/http/envelope';
 import type { RouteParams } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/store';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { maintenanceDetails } from '../ledger/model';
 import { afterPhotoIds } from '../ledger/rules';
-import { reportValues, useFleetLookUp } from '../reports/reportFields';
+import { reportValues, useFleetLookUp, useProvider } from '../reports/reportFields';
 import { beatButter } from './model';
 import { displayedCost, type GreasingValues, greasingBody } from './rules';
 
@@ -17,7 +20,8 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
   const report = useDeepEqualSelector((root: RootState) => beatButter.selectState(root).dataSource);
   const { serviceId: servicerId, servicerName } = useModel(maintenanceDetails, (state) => state.userServicerAndZones);
 
-  useEffect(() => void maintenanceDetails.getUserServicerAndZones(), []);
+  const provider = useProvider();
+
   useEffect(() => {
     void beatButter.clearForm();
     if (id) void beatButter.selectButterDetail({ id });
@@ -32,25 +36,48 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
     form.current?.setValue('servicerName', servicerName || (report.servicerName ?? ''));
   }, [servicerName, report]);
 
-  const price = (carTrailerId: string) =>
-    beatButter.selectButterCarAndCost({ maintainId: id, carTrailerId, servicerId, reportTime });
-  const pricing = useRef<Promise<unknown>>(undefined);
+  const [chosenPlate, setChosenPlate] = useState<string>();
+  const plate = chosenPlate ?? report.carTrailerId ?? '';
+  const priceOf = useLookUps(beatButter.selectButterCarAndCost);
+  const lookUpPrice = (carTrailerId: string) => priceOf({ maintainId: id, carTrailerId, servicerId, reportTime });
+  const cost = displayedCost(plate, lookUpPrice(plate).data, report);
+
+  const isShown = useEvent((carTrailerId: string) => Boolean(form.current) && carTrailerId === plate);
+  async function price(carTrailerId: string) {
+    const answer = await lookUpPrice(carTrailerId).reload();
+    if (!isSuccess(answer) && isShown(carTrailerId)) showAlert(answer?.message || '费用获取失败，请检查网络后重试');
+    return answer;
+  }
+  const pricing = useRef<ReturnType<typeof price>>(undefined);
   const lookUpFleet = useFleetLookUp((fleetName) => form.current?.setValue('crFleetName', fleetName));
 
-  function choosePlate(plate: string) {
-    pricing.current = price(plate);
-    void lookUpFleet(plate);
+  function choosePlate(chosen: string) {
+    setChosenPlate(chosen);
+    pricing.current = price(chosen);
+    void lookUpFleet(chosen);
   }
 
+  // The price is the provider's too, who may become known only after the plate was chosen.
+  const priceAgain = useEffectEvent(() => {
+    if (chosenPlate) pricing.current = price(chosenPlate);
+  });
+  useEffect(() => {
+    if (servicerId != null) priceAgain();
+  }, [servicerId]);
+
   const [submit, isSubmitting] = useSingleFlight(async () => {
-    // Until a new plate has been priced, the cost on display is the previous vehicle's.
-    await pricing.current;
+    if (!requireAnswers(provider)) return;
+    let priced = await pricing.current;
     const values = await form.current?.getValues();
-    if (!values) return;
-    const cost = () => displayedCost(beatButter.getState());
-    if (!Number(cost()) && !isSuccess(await price(values.carTrailerId))) return;
-    await beatButter.insertButterReport(greasingBody(values, { report, cost: cost(), servicerId }));
+    // Another plate may have been chosen during the wait.
+    if (!values || !isShown(plate)) return;
+    const costNow = () => displayedCost(plate, dataOf(priced), report);
+    if (!Number(costNow())) {
+      priced = await price(plate);
+      if (!isSuccess(priced) || !isShown(plate)) return;
+    }
+    await beatButter.insertButterReport(greasingBody(values, { report, cost: costNow(), servicerId }));
   });
 
-  return { form, report, choosePlate, submit, isSubmitting };
+  return { form, report, provider, cost, choosePlate, submit, isSubmitting };
 }

@@ -1,7 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
+import { requireAnswers } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { toFixed } from '@/core/money';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -10,7 +12,7 @@ import { LegacyForms } from '@/forms/LegacyForms';
 import { NewDrawer } from '@/newcomponents/NewDrawer';
 import { QelButton } from '@/newcomponents/QelButton';
 import { toast } from '@/platform/toast';
-import { providerFields, useFleetLookUp } from '../reports/reportFields';
+import { providerFields, useFleetLookUp, useProvider } from '../reports/reportFields';
 import { isMissing } from '../reports/rules';
 import type { OpenedReport } from '../reports/types';
 import { usePlateSearch } from '../shared/usePlateSearch';
@@ -36,7 +38,8 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
   const isFindingFleet = useLoading(basicData, 'selectCarrierAndFleetByCarId');
   const { form, report, hasSite, stock } = useLedgerForm();
   const isView = isReadOnly || isMissing(opened, report);
-  const { save, submit, inTurn, implicitSave } = useLedgerSaving(form, opened);
+  const provider = useProvider();
+  const { save, submit, inTurn, implicitSave } = useLedgerSaving(form, opened, provider);
   const plateSearch = usePlateSearch('ledger');
   const lookUpFleet = useFleetLookUp((fleetName) => form.setValue('crFleetName', fleetName));
 
@@ -60,12 +63,14 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
   ];
 
   function addMainInfo() {
+    if (!requireAnswers(provider)) return;
     if (hasSite) maintenanceDetails.update({ mode: DrawerMode.add, drawVisible: true, drawIndex: items.length });
     else toast.error('请先选择维修站');
   }
 
   return (
     <>
+      <LoadAgain lookUps={isView ? [] : [provider]} />
       <ScrollView style={common.flex1} keyboardShouldPersistTaps="handled">
         <LegacyForms
           mode="normal"

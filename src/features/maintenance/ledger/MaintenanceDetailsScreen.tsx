@@ -18,7 +18,6 @@ export default function MaintenanceDetailsScreen({ route }: ScreenProps<'Mainten
   useBeforePaint(() => {
     void maintenanceDetails.clearLedger();
     if (id) void maintenanceDetails.getMaintainReportDetail({ id });
-    void maintenanceDetails.getUserServicerAndZones();
     void maintenanceDetails.getMaintainOptions();
     maintenanceDetails.update({ status: isView ? LedgerStatus.readOnly : LedgerStatus.editable });
     setCleared({ id });

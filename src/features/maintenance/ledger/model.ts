@@ -80,12 +80,12 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
 
       async getUserServicerAndZones() {
         const answer = await api.getUserServicerAndZones();
-        if (!isSuccess(answer)) return [];
+        if (!isSuccess(answer)) return answer;
         const servicerZoneOptions = (answer.data?.servicerZoneList ?? []).flatMap(({ id, servicerSiteName }) =>
           servicerSiteName ? [idNameOption(id, servicerSiteName)] : [],
         );
         update({ userServicerAndZones: answer.data ?? {}, servicerZoneOptions });
-        return servicerZoneOptions;
+        return answer;
       },
 
       async getMaintainOptions() {

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
+import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { toast } from '@/platform/toast';
@@ -9,12 +10,12 @@ import { itemsRefusal, type LedgerValues, ledgerBody } from './rules';
 import { useTurns } from './useTurns';
 
 /** Saves and submits the open ledger. Each body is built when its turn comes, from what the model holds then. */
-export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: OpenedReport) {
+export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: OpenedReport, provider: Awaiting) {
   const inTurn = useTurns();
   const id = useRef(opened.id);
 
   async function buildBody(implicit = false) {
-    if (!(await form.trigger())) return null;
+    if (!requireAnswers(provider) || !(await form.trigger())) return null;
     const { accountMaintainDetails: items, dataSource: report, userServicerAndZones } = maintenanceDetails.getState();
     const refusal = itemsRefusal(items, { implicit, isTrailer: isTrailerNumber(form.getValues('carTrailerId')) });
     if (refusal) {

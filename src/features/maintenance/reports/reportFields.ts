@@ -1,8 +1,11 @@
 import { useMemo } from 'react';
 import { createLatest } from '@/core/async/latestOnly';
 import type { SelectOption } from '@/core/helpers/options';
+import { type Awaiting, useLookUp } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
+import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { maintenanceDetails } from '../ledger/model';
 import { storedSiteOption } from '../shared/idName';
 import type { MaintainReport } from './types';
 
@@ -39,11 +42,19 @@ export const providerFields = (report: MaintainReport, sites: SelectOption[], di
   { type: 'textarea', label: '备注', name: 'maintainReportRemark', placeholder: '填写备注', maxLength: 300, disabled },
 ];
 
+/** Loads the user's service provider and its sites. One that an earlier screen has loaded serves meanwhile. */
+export function useProvider(): Awaiting {
+  const lookUp = useLookUp(maintenanceDetails.getUserServicerAndZones, null);
+  const isHeld = useModel(maintenanceDetails, (state) => state.userServicerAndZones.serviceId != null);
+  return isHeld ? { ...lookUp, status: 'answered' } : lookUp;
+}
+
 /** Gives the function that shows a chosen plate's fleet. Of overlapping look-ups the last one counts. */
 export function useFleetLookUp(show: (fleetName: string) => void) {
   const begin = useMemo(createLatest, []);
   return async (carId: string) => {
     const isCurrent = begin();
+    show('');
     const fleetName = await basicData.selectCarrierAndFleetByCarId({ carId });
     if (isCurrent()) show(fleetName);
   };

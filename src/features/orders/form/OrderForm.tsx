@@ -1,10 +1,13 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
+import { isLost, isPending, reloadLost, requireAnswers } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
+import { alert } from '@/platform/alert';
 import { enumOptionsOf } from '../options';
 import { fromBatch } from '../rules/fromBatch';
 import { MODES, type Mode } from '../rules/modes';
@@ -31,11 +34,27 @@ export function OrderForm({ kind, mode, detailInfo, updateBusinessType }: Props)
   const enumDatas = useModel(basicData, (state) => state.enumDatas);
   const schema = useMemo(() => orderSchema(kind, mode, enumOptionsOf(enumDatas)), [kind, mode, enumDatas]);
 
-  const { facts, extendParseData } = useRouteFacts(kind, mode, values);
+  const { facts, extendParseData, distances, features } = useRouteFacts(kind, mode, values);
   useLinkedFields(form, kind, mode, facts);
   useCarCheck(values.carIdConfig?.carId);
   const { submitBatch, submitModify, isSending } = useOrderActions(detailInfo);
   const { button } = MODES[mode];
+
+  function submit(submitted: OrderValues) {
+    const rates = [...features, ...form.getLookUps()];
+    if (!requireAnswers(...[...distances, ...rates].filter(isPending))) return;
+    const send = () => submitBatch(toBatch(kind, submitted, facts));
+    // A leg that could not be measured has had its mileage typed, and enters no profit.
+    if (![...distances.slice(0, 1), ...rates].some(isLost)) return send();
+    alert({
+      title: '里程或油耗数据加载失败',
+      message: '此时提交，油费和利润等费用将不完整',
+      buttons: [
+        { text: '仍然提交', onPress: () => void send() },
+        { text: '重新加载', onPress: () => reloadLost([...distances, ...rates]) },
+      ],
+    });
+  }
 
   return (
     <>
@@ -45,8 +64,9 @@ export function OrderForm({ kind, mode, detailInfo, updateBusinessType }: Props)
         watch={{ businessType: updateBusinessType }}
         extendParseData={extendParseData}
         readOnly={mode === 'view' || mode === 'driverChange'}
-        onValidateSubmit={(submitted) => submitBatch(toBatch(kind, submitted, facts))}
+        onValidateSubmit={submit}
       />
+      {button ? <LoadAgain lookUps={[...distances, ...features]} /> : null}
       {button ? (
         <QelButton
           loading={isSending}

@@ -4,7 +4,13 @@ import type { XFormHandle } from '@/forms/schema/useXForm';
 import { followUpsOf } from '../rules/followUps';
 import type { Mode } from '../rules/modes';
 import type { OrderKind } from '../rules/orderKinds';
-import { type FactsByRoute, legRouteWrites, mileageWrites, tollWrites } from '../rules/routeFigures';
+import {
+  type FactsByRoute,
+  legRouteWrites,
+  mileageWrites,
+  outdatedCopyWrites,
+  tollWrites,
+} from '../rules/routeFigures';
 import type { OrderValues, Write } from '../rules/values';
 
 type Form = XFormHandle<OrderValues>;
@@ -31,7 +37,12 @@ export function useLinkedFields(form: Form, kind: OrderKind, mode: Mode, facts: 
   const mileages = ifEditable(mileageWrites);
   const outdated = mileages.filter(([, value]) => value === undefined);
   const measured = mileages.filter(([, value]) => value !== undefined);
-  useWrites(form, [...outdated, ...ifEditable(tollWrites), ...ifEditable(legRouteWrites)]);
+  useWrites(form, [
+    ...ifEditable(outdatedCopyWrites),
+    ...outdated,
+    ...ifEditable(tollWrites),
+    ...ifEditable(legRouteWrites),
+  ]);
   useWrites(form, measured, mode === 'copy' ? kind.copyDelay : 0);
 
   const before = useRef(values);

@@ -1,61 +1,41 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import * as planning from '@/core/api/orderPlanning';
-import { isSuccess } from '@/core/http/envelope';
+import { type LookUp, useLookUps } from '@/core/hooks/useLookUp';
+import { type Answer, isSuccess } from '@/core/http/envelope';
 import { useStableByText } from '@/forms/schema/state/useStableByText';
 import { addressChainOf, getDistanceAddressList, provincesOf } from '../rules/addressTexts';
 import type { Mode } from '../rules/modes';
-import { type OrderKind, runsOf } from '../rules/orderKinds';
+import { type OrderKind, runsOf, wantsLegs } from '../rules/orderKinds';
 import type { FactsByRoute } from '../rules/routeFigures';
 import type { OrderValues } from '../rules/values';
 
-interface LookUp<Question, Value> {
-  /** Gives undefined when it fails. */
-  ask(question: Question): Promise<Value | undefined>;
-  endsAtFailure?: boolean;
-}
-
-const DISTANCE = {
-  async ask(legs: planning.RouteLeg[]) {
-    const answer = await planning.selectDistanceAddressList(legs);
-    const metres = Number.parseFloat(answer?.message ?? '');
-    return isSuccess(answer) && Number.isFinite(metres) ? metres : undefined;
-  },
-};
-
-const FEATURE = {
-  async ask(provinces: planning.ProvincePair) {
-    const answer = await planning.selectScheduleFeature(provinces);
-    return isSuccess(answer) ? (answer.data ?? null) : undefined;
-  },
-  endsAtFailure: true,
-};
-
-/**
- * Asks the questions one after another whenever one of them changes. Answers are filed under their question, so a
- * route that has changed has none until its own arrives, and a leg that moves up keeps the one it had.
- */
-function useAnswers<Question, Value>(lookUp: LookUp<Question, Value>, questions: Question[]) {
+/** Asks, one after another, the questions that have no good answer yet, whenever one of them changes. */
+function useAnswers<Question, Data>(endpoint: (question: Question) => Promise<Answer<Data>>, questions: Question[]) {
+  const lookUpOf = useLookUps(endpoint);
   const asked = useStableByText(questions);
-  const [answers, setAnswers] = useState<Partial<Record<string, Value>>>({});
+  const openLookUps = useEffectEvent((all: Question[]) => all.map(lookUpOf).filter(({ answer }) => !isSuccess(answer)));
 
   useEffect(() => {
     let isCurrent = true;
-    async function askAll() {
-      for (const question of asked) {
-        const value = await lookUp.ask(question);
-        if (!isCurrent) return;
-        setAnswers((held) => ({ ...held, [JSON.stringify(question)]: value }));
-        if (value === undefined && lookUp.endsAtFailure) return;
-      }
+    async function askAll(lookUps: LookUp[]) {
+      for (const lookUp of lookUps) if (isCurrent) await lookUp.reload();
     }
-    void askAll();
+    void askAll(openLookUps(asked));
     return () => {
       isCurrent = false;
     };
-  }, [lookUp, asked]);
+  }, [asked]);
 
-  return (question: Question) => answers[JSON.stringify(question)];
+  return lookUpOf;
 }
+
+function metresOf({ answer }: LookUp) {
+  const metres = Number.parseFloat(answer?.message ?? '');
+  return isSuccess(answer) && Number.isFinite(metres) ? metres : undefined;
+}
+
+const isBetweenProvinces = ({ sourceProvince, destProvince }: planning.ProvincePair) =>
+  Boolean(sourceProvince && destProvince);
 
 /** The distance and the feature of each route of the form, and the same as the schema's expressions read them. */
 export function useRouteFacts(kind: OrderKind, mode: Mode, values: OrderValues) {
@@ -66,24 +46,33 @@ export function useRouteFacts(kind: OrderKind, mode: Mode, values: OrderValues) 
     return { key, legs: getDistanceAddressList(chain), provinces: provincesOf(run) };
   });
 
-  const featureOf = useAnswers(
-    FEATURE,
-    routes.map(({ provinces }) => provinces).filter((pair) => pair.sourceProvince && pair.destProvince),
+  const featureLookUp = useAnswers(
+    planning.selectScheduleFeature,
+    routes.map(({ provinces }) => provinces).filter(isBetweenProvinces),
   );
-  const distanceOf = useAnswers(
-    DISTANCE,
+  const distanceLookUp = useAnswers(
+    planning.selectDistanceAddressList,
     routes.map(({ legs }) => legs),
   );
+  function featureOf(provinces: Required<planning.ProvincePair>) {
+    const { answer, data } = featureLookUp(provinces);
+    return isSuccess(answer) ? data : undefined;
+  }
 
   const byKey = <Value>(read: (route: (typeof routes)[number]) => Value) =>
     Object.fromEntries(routes.map((route) => [route.key, read(route)]));
   const facts: FactsByRoute = byKey(({ legs, provinces }) => ({
-    distance: distanceOf(legs),
+    distance: metresOf(distanceLookUp(legs)),
     scheduleFeature: featureOf(provinces),
   }));
   const extendParseData = {
     scheduleFeature: byKey(({ provinces }) => featureOf(provinces)),
     scheduleFeatureMap: byKey(({ provinces }) => provinces),
   };
-  return { facts, extendParseData };
+  const driven = routes.filter(
+    ({ provinces }, index) => isBetweenProvinces(provinces) && (!index || wantsLegs(values)),
+  );
+  const distances = driven.map(({ legs }) => distanceLookUp(legs));
+  const features = driven.map(({ provinces }) => featureLookUp(provinces));
+  return { facts, extendParseData, distances, features };
 }

@@ -4,6 +4,7 @@ import { storedDrivers } from './drivers';
 import type { Mode } from './modes';
 import { BranchOrder, EmptyOrder, type OrderKind } from './orderKinds';
 import { getLocation, getOrdersStopList } from './places';
+import { copiedMileageOf, copiedTollOf } from './routeFigures';
 import {
   type CarOption,
   type CustomerSiteOption,
@@ -31,13 +32,17 @@ export const formatBranchData = (site: Site): CustomerSiteOption => ({
   businessPerson: site.dutyPerson,
 });
 
-const runValues = (record: StoredOrder, mode: Mode): RunValues => ({
-  ...getLocation('start', record),
-  ...getLocation('end', record),
-  ordersStopList: getOrdersStopList(record.orderStopVoList),
-  ...(mode === 'copy' ? {} : { plannedStartTime: record.plannedStartTime, planArriveTime: record.planArriveTime }),
-  remark: record.remark,
-});
+function runValues(record: StoredOrder, mode: Mode): RunValues {
+  const route = {
+    ...getLocation('start', record),
+    ...getLocation('end', record),
+    ordersStopList: getOrdersStopList(record.orderStopVoList),
+  };
+  const { plannedStartTime, planArriveTime, plannedMileage, remark } = record;
+  return mode === 'copy'
+    ? { ...route, remark, copiedMileage: copiedMileageOf(route, plannedMileage) }
+    : { ...route, remark, plannedStartTime, planArriveTime };
+}
 
 const emptyRunValues = (record: StoredOrder, statusField: 'idlerType' | 'emptyStatus'): RunValues => ({
   businessCategory: record.businessCategory?.name,
@@ -93,7 +98,7 @@ export function fromBatch(kind: OrderKind, [main, ...legs]: readonly StoredOrder
     ...storedDrivers(main),
   };
   if (kind === EmptyOrder) return { ...common, ...emptyRunValues(main, 'idlerType') };
-  return {
+  const values = {
     ...common,
     customerName: main.customerName,
     customerTelephone: main.customerTelephone,
@@ -102,4 +107,5 @@ export function fromBatch(kind: OrderKind, [main, ...legs]: readonly StoredOrder
     ...(kind === BranchOrder ? branchValues(main) : {}),
     ...legValues(kind, main, legs, mode),
   };
+  return kind === BranchOrder && mode === 'copy' ? { ...values, copiedToll: copiedTollOf(values) } : values;
 }

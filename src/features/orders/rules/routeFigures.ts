@@ -1,9 +1,10 @@
 import type { EnumRecord } from '@/core/enums';
 import { toFixed } from '@/core/money';
-import { provincesOf } from './addressTexts';
+import type { Figure } from '../types';
+import { addressChainOf, provincesOf } from './addressTexts';
 import { calcRoadBridgeCostTotal, calcRoadCost, calcStatementMileage } from './calculations';
 import { BranchOrder, type OrderKind, type RouteKey, type Run, runsOf } from './orderKinds';
-import type { OrderValues, Write } from './values';
+import type { CopiedFigure, OrderValues, RunValues, Write } from './values';
 
 /** What the server has said of a route as it now stands. */
 export interface RouteFacts {
@@ -53,6 +54,36 @@ export function tollWrites(kind: OrderKind, values: OrderValues, facts: FactsByR
   const [main] = runsOf(kind, values);
   const { total } = tollOf(facts[main.key], values.carIdConfig?.length);
   return fill(main, 'roadBridgeCostTotal', 'filledToll', total ?? undefined);
+}
+
+const routeText = (run: RunValues) => JSON.stringify(addressChainOf(run, false));
+const tollBasis = (order: OrderValues) => `${routeText(order)} ${order.carIdConfig?.length}`;
+
+export const copiedMileageOf = (run: RunValues, figure: Figure): CopiedFigure => ({ figure, basis: routeText(run) });
+export const copiedTollOf = (order: OrderValues): CopiedFigure => ({
+  figure: order.roadBridgeCostTotal,
+  basis: tollBasis(order),
+});
+
+function dropCopied(
+  { path, values }: Run,
+  field: Run['mileageField'] | 'roadBridgeCostTotal',
+  memo: 'copiedMileage' | 'copiedToll',
+  basis: string,
+): Write[] {
+  const copied = values[memo];
+  if (!copied || copied.basis === basis) return [];
+  const dropped = values[field] === copied.figure ? [field, memo] : [memo];
+  return dropped.map((name) => [path + name, undefined]);
+}
+
+/** A copy's stored mileage goes when its route changes, and its toll also with the car's length. */
+export function outdatedCopyWrites(kind: OrderKind, values: OrderValues) {
+  const runs = runsOf(kind, values);
+  return [
+    ...runs.flatMap((run) => dropCopied(run, run.mileageField, 'copiedMileage', routeText(run.values))),
+    ...dropCopied(runs[0], 'roadBridgeCostTotal', 'copiedToll', tollBasis(values)),
+  ];
 }
 
 /** The hidden fields from which a leg's price and consumption look-ups read its route. */

@@ -27,7 +27,7 @@ function routeFields(run: RunValues) {
 }
 
 function vehicleFields({ carIdConfig, trailerNo, trailerConfig }: OrderValues) {
-  // The look-up keeps its last trailer when a car without one is chosen.
+  // The hidden field keeps its last trailer when a car without one is chosen.
   const trailer = trailerNo ? trailerConfig : undefined;
   return {
     carId: carIdConfig?.carId,

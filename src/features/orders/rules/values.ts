@@ -81,6 +81,14 @@ export interface RunValues extends Prefixed<`${Direction}_`, PlaceValues> {
   /** What the form last filled in, to tell it from a figure that the user typed over it. */
   filledMileage?: string;
   filledToll?: string;
+  copiedMileage?: CopiedFigure;
+  copiedToll?: CopiedFigure;
+}
+
+/** A figure taken over from the stored order, with the text of what it was worked out for. */
+export interface CopiedFigure {
+  figure: Figure;
+  basis: string;
 }
 
 export const LEG_PREFIX = 'emptyBusiness_';

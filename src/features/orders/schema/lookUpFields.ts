@@ -1,4 +1,4 @@
-import { selectCommonTrailerId } from '@/core/api/basicData';
+import { lookUpTrailers } from '@/core/api/basicData';
 import * as planning from '@/core/api/orderPlanning';
 import { type Answer, isSuccess } from '@/core/http/envelope';
 import type { Expression, XFormEntry, XFormProperties } from '@/forms/schema/types';
@@ -20,14 +20,7 @@ const lookUp = <Body extends object, Data>(
   },
 });
 
-export const trailerConfig: XFormEntry = {
-  widgetName: 'request',
-  props: {
-    action: selectCommonTrailerId,
-    payload: { id: '{{formData.trailerNo}}' },
-    formatResult: (trailers: object[] | null) => trailers?.[0] ?? {},
-  },
-};
+export const trailerConfig = lookUp(lookUpTrailers, { id: '{{formData.trailerNo}}' }, (found) => found?.[0] ?? {});
 
 export const carRecord = lookUp(planning.selectCarList, { id: CAR_ID }, (cars) => cars?.[0] ?? {});
 

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { ReportForm } from '../ReportForm';
@@ -13,12 +14,11 @@ export default function FraudReportContactScreen({ navigation, route }: ScreenPr
   const detail = useModel(fraudReport, (state) => state.detail);
   const backToList = () => navigation.navigate('FraudReportRecords', { refresh: false });
 
-  useEffect(() => {
-    void fraudReport.selectFraudReportDetailById({ id });
-  }, [id]);
+  const stored = useLookUp(fraudReport.selectFraudReportDetailById, { id });
 
   return (
     <ScreenRoot title="联系审计监察部" backFun={backToList}>
+      <LoadAgain lookUps={[stored]} />
       <ReportForm<ReplyValues>
         data={REPLY_ROWS}
         disabled={String(detail.fraudReportId) !== String(id)}

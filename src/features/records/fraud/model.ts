@@ -1,6 +1,6 @@
 import type { PageQuery } from '@/components/paging/types';
 import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf } from '@/core/http/envelope';
+import { dataOf, hasData } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toastSuccess } from '../toastSuccess';
 import type { RecordId } from '../types';
@@ -18,8 +18,9 @@ export const fraudReport = defineModel('fraudReport', {
     selectFraudReportDetailById: latestOnly(async (report: { id: RecordId }, isCurrent) => {
       // Even the same report's earlier detail is stale: it lacks the file of the last reply.
       resetState('detail');
-      const detail = dataOf(await api.selectFraudReportDetailById(report));
-      if (detail && isCurrent()) update({ detail });
+      const answer = await api.selectFraudReportDetailById(report);
+      if (hasData(answer) && isCurrent()) update({ detail: answer.data });
+      return answer;
     }),
 
     selectFraudMsgRecordByFraudReportId: latestOnly(async (report: { id: RecordId }, isCurrent) => {

@@ -1,10 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
+import { isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -13,9 +14,9 @@ import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
 import { ButtonBar } from '../shared/ButtonBar';
 import { AuditRecord } from './AuditRecord';
-import { submitAnnualApi } from './api';
+import { getAnnualDetailApi, submitAnnualApi } from './api';
 import { getFormSchema } from './getFormSchema';
-import { detailQuery, reloadAnnualList } from './queries';
+import { reloadAnnualList } from './queries';
 import { ANNUAL_ORANGE, NEW_VALUES, objectionTo, recordValues, titleMap, toSubmission } from './rules';
 import type { AnnualValues } from './types';
 
@@ -25,9 +26,10 @@ export default function AnnualDetailScreen({ navigation, route }: ScreenProps<'A
   const id = isNew ? undefined : route.params.id;
   const form = useXForm<AnnualValues>(() => (isNew ? NEW_VALUES : {}));
 
-  const { data: record, isLoading } = useQuery({ ...detailQuery(id), enabled: !isNew });
+  const stored = useLookUp(getAnnualDetailApi, isNew ? undefined : { id });
+  const record = stored.data;
   useEffect(() => {
-    if (record !== undefined) form.setValues(recordValues(record));
+    if (record) form.setValues(recordValues(record));
   }, [record, form]);
 
   const backToList = () => navigation.navigate('AnnualList');
@@ -40,7 +42,8 @@ export default function AnnualDetailScreen({ navigation, route }: ScreenProps<'A
   });
 
   return (
-    <ScreenRoot title={titleMap[type]} loading={isLoading}>
+    <ScreenRoot title={titleMap[type]} loading={isPending(stored)}>
+      <LoadAgain lookUps={[stored]} />
       <ScrollView>
         {isNew ? null : (
           <Text style={[styles.white, styles.number]}>{`年审单编码：${record?.inspectionNo ?? ''}`}</Text>
@@ -58,7 +61,12 @@ export default function AnnualDetailScreen({ navigation, route }: ScreenProps<'A
         <ButtonBar
           buttons={[
             { title: '取消', type: 'cancel', style: styles.cancel, textStyle: styles.cancelText, onPress: backToList },
-            { title: '提交', style: styles.submit, loading: submitting, onPress: form.submit },
+            {
+              title: '提交',
+              style: styles.submit,
+              loading: submitting,
+              onPress: () => requireAnswers(stored) && form.submit(),
+            },
           ]}
         />
       )}

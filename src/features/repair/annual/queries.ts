@@ -1,9 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 import { dataOf } from '@/core/http/envelope';
 import { globalQueryClient } from '@/core/http/queryClient';
-import { getAnnualDetailApi, getAnnualListTotalApi } from './api';
+import { getAnnualListTotalApi } from './api';
 import type { TabKey } from './rules';
-import type { AnnualId } from './types';
 
 export const badgeQuery = queryOptions({
   queryKey: ['annualListBadge'],
@@ -19,10 +18,6 @@ export const listQuery = (tab: TabKey, reload: () => void) =>
       return null;
     },
   });
-
-/** Not kept after leaving: the fresh answer would overwrite what was typed into the older one meanwhile. */
-export const detailQuery = (id: AnnualId | undefined) =>
-  queryOptions({ queryKey: ['annualDetail', id], queryFn: () => getAnnualDetailApi({ id }).then(dataOf), gcTime: 0 });
 
 /** Reloads the badges and one tab, or all tabs. */
 export function reloadAnnualList(tab?: TabKey) {

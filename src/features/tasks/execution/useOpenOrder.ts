@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
-import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { BusinessError } from '@/core/http/envelope';
-import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
@@ -35,8 +33,6 @@ export function useOpenOrder(id: string | undefined, withChecks: boolean) {
     // The request layer reports a failure; the order's own trailer numbers then have to do.
     mineTask.selectByOrderId({ id }).catch(() => {});
   }, [id]);
-
-  useOnFocus(() => basicData.resetState('selectEffectByNameList'));
 
   useEffect(() => {
     if (!withChecks || !order.id || !isOpen(order)) return;

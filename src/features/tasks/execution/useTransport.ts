@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useEffect, useRef } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
+import { requireAnswers } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { carCheck, useOrderChecks } from '@/features/inspections/vehicleCheck/model';
+import { carCheck, useChecksRead, useOrderChecks } from '@/features/inspections/vehicleCheck/model';
 import { alert } from '@/platform/alert';
 import { mineTask } from '../model';
 import type { CostInfo } from '../types';
@@ -15,6 +16,7 @@ const EFFECTS = { start: mineTask.updateStartShipping, finish: mineTask.updateAu
 export function useTransport(order: CostInfo) {
   const orderId = order.id;
   const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
+  const checksRead = useChecksRead(orderId);
   const sentToCheck = useRef(false);
   const [send] = useSingleFlight(
     (change: TransportChange) => EFFECTS[change]({ orderId }),
@@ -22,7 +24,7 @@ export function useTransport(order: CostInfo) {
   );
 
   const onConfirmed = useEvent((change: TransportChange) => {
-    if (!orderId) return;
+    if (!orderId || !requireAnswers(checksRead)) return;
     const isChecked = change === 'start' ? isDispatchCarCheck : isReceiveCarCheck;
     if (isChecked && isChangeDue(change, order)) return void send(change);
     sentToCheck.current = true;

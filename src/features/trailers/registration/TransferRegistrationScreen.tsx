@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
@@ -23,7 +24,7 @@ const PHOTO_SIZE = { width: 62, height: 62 };
 const NO_RULES = { required: false };
 
 export default function TransferRegistrationScreen({ navigation }: ScreenProps<'TransferRegistration'>) {
-  const { form, visit, mode, note, takeNumber, gaveUpRecognition, send, clear } = useRegistration();
+  const { form, draft, visit, mode, note, takeNumber, gaveUpRecognition, send, clear } = useRegistration();
   const options = useModel(basicData, ({ carIdList, trailerList }) => ({ carIdList, trailerList }));
   const loading = useLoading(
     transferRegistration,
@@ -101,6 +102,7 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
 
   return (
     <ScreenRoot title="挪挂登记" headerRight={recordsLink} loading={loading}>
+      <LoadAgain lookUps={[draft]} />
       <QuickForm
         ref={form}
         layout="horizontal"

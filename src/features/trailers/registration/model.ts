@@ -1,6 +1,6 @@
 import { createLatest } from '@/core/async/latestOnly';
 import type { Endpoint } from '@/core/http/endpoints';
-import { tulvFetch } from '@/core/http/envelope';
+import { isSuccess, tulvFetch } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from './api';
@@ -13,7 +13,7 @@ const announcing =
     toast.success(message);
   };
 
-/** Every effect rejects unless the server answers code 1. */
+/** Every effect but the load rejects unless the server answers code 1. */
 export const transferRegistration = defineModel('transferRegistration', {
   state: { transferData: {} as MoveTrailerRecord | null | undefined },
   effects: ({ update, resetState }) => {
@@ -25,9 +25,9 @@ export const transferRegistration = defineModel('transferRegistration', {
       async moveTrailerRecordLoad() {
         const isCurrent = beginLoad();
         resetState();
-        const { data } = await tulvFetch(() => api.moveTrailerRecordLoad());
-        if (isCurrent()) update({ transferData: data });
-        return data;
+        const answer = await api.moveTrailerRecordLoad();
+        if (isCurrent() && isSuccess(answer)) update({ transferData: answer.data });
+        return answer;
       },
 
       moveTrailerRecordSave: announcing(api.moveTrailerRecordSave, '暂存成功！'),

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
+import { requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { globalModel } from '@/core/models/global';
 import { smartGoBack } from '@/core/navigation/goBack';
@@ -32,14 +33,14 @@ export function useRegistration() {
     note(side, { kind });
   });
 
+  // Without the draft's id a save would leave a second registration beside it.
+  const draft = useLookUp(transferRegistration.moveTrailerRecordLoad, null);
   useEffect(() => {
-    transferRegistration.moveTrailerRecordLoad().then(
-      (saved) => saved && form.current?.reset(toFormValues(saved)),
-      // The refusal has been shown, and the form stays as it is.
-      () => {},
-    );
-    return () => globalModel.update({ recognitionResult: {} });
-  }, []);
+    if (!draft.data) return;
+    form.current?.reset(toFormValues(draft.data));
+    setVisit(FRESH_VISIT);
+  }, [draft.data]);
+  useEffect(() => () => globalModel.update({ recognitionResult: {} }), []);
 
   const applied = useRef<RecognitionResult>({});
   useEffect(() => {
@@ -65,6 +66,7 @@ export function useRegistration() {
   }
 
   const [saveOrSubmit] = useSingleFlight(async (mode: SendMode) => {
+    if (!requireAnswers(draft)) return;
     const values = await form.current?.getValues();
     if (!values) return;
     if (numbersDiffer(values)) return toast.warning('挪挂前后车挂号不一致！');
@@ -79,6 +81,7 @@ export function useRegistration() {
   }, [press, saveOrSubmit]);
 
   const [clear] = useSingleFlight(async () => {
+    if (!requireAnswers(draft)) return;
     const { moveTrailerRecordId } = savedRegistration();
     if (moveTrailerRecordId) {
       const clearing = transferRegistration.moveTrailerRecordClear({ moveTrailerRecordId });
@@ -90,6 +93,7 @@ export function useRegistration() {
 
   return {
     form,
+    draft,
     visit,
     note,
     takeNumber,

@@ -130,8 +130,10 @@ export const training = defineModel('training', {
       },
 
       selectInfoById: latestOnly(async (query: CheckInQuery, isCurrent) => {
-        const countInfo = dataOf(await api.selectInfoById(query));
-        if (countInfo && isCurrent()) update({ countInfo });
+        update({ countInfo: {} });
+        const answer = await api.selectInfoById(query);
+        if (hasData(answer) && isCurrent()) update({ countInfo: answer.data });
+        return answer;
       }),
 
       selectSceneDetailById: latestOnly(async (query: { courseInfoId: CourseId }, isCurrent) => {

@@ -1,8 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -27,14 +29,11 @@ export default function CheckInScreen({ navigation, route }: ScreenProps<'CheckI
   const recorded = storedSelfie !== '';
   const form = useRef<QuickFormHandle<{ studyPic: string }>>(null);
 
-  useEffect(() => {
-    training.resetState('countInfo');
-    void training.selectInfoById({ courseId, zoneCourseId, studyMode: 'OFFLINE' });
-  }, [courseId, zoneCourseId]);
-
+  const earlier = useLookUp(training.selectInfoById, { courseId, zoneCourseId, studyMode: 'OFFLINE' });
   useEffect(() => form.current?.setValue('studyPic', storedSelfie), [storedSelfie]);
 
   async function submit() {
+    if (!requireAnswers(earlier)) return;
     const values = await form.current?.getValues();
     if (!values) return;
     navigation.push('WriteName', {
@@ -53,6 +52,7 @@ export default function CheckInScreen({ navigation, route }: ScreenProps<'CheckI
       loading={useLoading(training, 'selectInfoById')}
       backFun={() => popToIfExistsElseNavigate(navigation, 'Training')}
     >
+      <LoadAgain lookUps={[earlier]} />
       <View style={styles.course}>
         <Text style={styles.name}>{zoneCourseName}</Text>
         <Text style={styles.heading}>内容简介</Text>

@@ -1,7 +1,8 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useMount } from '@/components/hooks/useMount';
+import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
 import { useForm } from '@/forms/useForm';
@@ -24,9 +25,7 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
   } = useForm<CertificateValues>({ mode: 'all' });
   const fields = useMemo(() => formItems(certificate), [certificate]);
 
-  useMount(() => {
-    if (isRejected(item)) void certificateUpdate.selectById({ id: item.id });
-  });
+  const rejected = useLookUp(certificateUpdate.selectById, isRejected(item) ? { id: item.id } : undefined);
   useEffect(() => reset(valuesOf(certificate, earlier)), [reset, certificate, earlier]);
 
   const submit = handleSubmit((values) =>
@@ -35,6 +34,7 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
 
   return (
     <View style={common.flex1}>
+      <LoadAgain lookUps={[rejected]} />
       <LegacyForms datas={fields} control={control} errors={errors} trigger={trigger} />
       <QelButton rounded={4} loading={sending} onPress={submit} style={styles.button}>
         确认上传

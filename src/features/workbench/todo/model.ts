@@ -33,6 +33,7 @@ export const certificateUpdate = defineModel('certificateUpdate', {
       async selectById({ id }: Pick<ReminderRecord, 'id'>) {
         const answer = await api.selectById({ id });
         if (isSuccess(answer) && isOpen(id)) update({ queryData: answer.data ?? {} });
+        return answer;
       },
 
       insertCertificateReport: singleFlight(async (report: CertificateReport) => {

@@ -1,3 +1,4 @@
+import type { LookUp } from '@/core/hooks/useLookUp';
 import { isSameData } from '@/core/isSameData';
 import { UploadScope } from '@/media/upload/UploadScope';
 import type { XFormErrors, XFormSchema } from '../types';
@@ -22,6 +23,8 @@ export interface FormHost {
 export class FormStore {
   /** What each watcher was last told. It outlives the host, so that a form shown again repeats nothing. */
   readonly watched = new Map<string, unknown>();
+  /** Those of the shown `request` fields. */
+  readonly lookUps = new Set<{ readonly current: LookUp }>();
   readonly validator = new Validator(() => this.notify());
   readonly uploads = new UploadScope();
 

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
-import { useEvent } from '@/core/hooks/useEvent';
-import { SUCCESS } from '@/core/http/envelope';
-import { isObject } from '@/core/json';
+import { useEffect } from 'react';
+import { useLatest } from '@/core/hooks/useLatest';
+import { useLookUp } from '@/core/hooks/useLookUp';
+import { type Answer, isSuccess } from '@/core/http/envelope';
+import { useStore } from '../contexts';
 import { useStableByText } from '../state/useStableByText';
 import type { XFormWidgetProps } from '../types';
 import { useWriteBack } from './widgetBasics';
@@ -9,39 +10,27 @@ import { useWriteBack } from './widgetBasics';
 interface RequestProps extends XFormWidgetProps {
   /** Nothing is sent while one of its values is absent or null. */
   payload: object | undefined;
-  action(payload: object): Promise<unknown>;
+  action(payload: object): Promise<Answer>;
   /** Makes the field's value of an answer. */
-  formatResult?(answer: unknown): unknown;
+  formatResult?(answer: Answer): unknown;
 }
 
-const defaultFormatResult = (answer: unknown) => (isObject(answer) && answer.code === SUCCESS ? answer : undefined);
+const defaultFormatResult = (answer: Answer) => (isSuccess(answer) ? answer : undefined);
 
 const isComplete = (payload: object) => Object.values(payload).every((value) => value !== undefined && value !== null);
 
-/** An invisible field that asks the server whenever its payload changes. It holds null until the first answer. */
+/** An invisible field that asks the server whenever its payload changes. It holds null until that payload's answer. */
 export function Request(props: RequestProps) {
-  const { action, formatResult = defaultFormatResult } = props;
-  const payload = useStableByText(props.payload);
-  const [data, setData] = useState<unknown>(null);
-  useWriteBack(useStableByText(data), props);
+  const { action, payload, formatResult = defaultFormatResult } = props;
+  const lookUp = useLookUp(action, payload && isComplete(payload) ? payload : undefined);
+  useWriteBack(useStableByText(lookUp.answer ? formatResult(lookUp.answer) : null), props);
 
-  const lookUp = useEvent(async (sent: object | undefined, isCurrent: () => boolean) => {
-    if (!sent || !isComplete(sent)) return;
-    try {
-      const answer = await action({ ...sent });
-      if (isCurrent()) setData(formatResult(answer));
-    } catch (error) {
-      console.log('<Request>', error);
-    }
-  });
-
+  const { lookUps } = useStore().store;
+  const latest = useLatest(lookUp);
   useEffect(() => {
-    let isCurrent = true;
-    void lookUp(payload, () => isCurrent);
-    return () => {
-      isCurrent = false;
-    };
-  }, [payload, lookUp]);
+    lookUps.add(latest);
+    return () => void lookUps.delete(latest);
+  }, [lookUps, latest]);
 
   return null;
 }

@@ -49,7 +49,20 @@ export function useClaimForm() {
       .then(({ cost }) => dailyReport.addTotal({ type: 'cost', name: costKey(0), value: cost }));
   });
 
+  /** The payee and the bank type cannot be typed, so a look-up that left one empty is made again. */
+  async function completeAccount() {
+    const form = accountForm.current;
+    const held = await form?.getValuesWithoutTrigger();
+    if (!held || formType !== 'add') return;
+    const { accountName, bankCardNumber, accountBank, bankName } = held;
+    await Promise.all([
+      !accountName && dailyReport.selectDriverBankInfo({ form, nameOnly: Boolean(bankCardNumber || accountBank) }),
+      accountBank && !bankName && dailyReport.bankSelected({ form, ...branchQuery(accountBank) }),
+    ]);
+  }
+
   async function submit() {
+    await completeAccount();
     const blockCount = dailyReport.getState().items.length;
     const [first, photos, account, ...blocks] = await Promise.all([
       valuesForm.current?.getValues(),

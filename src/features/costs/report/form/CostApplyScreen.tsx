@@ -1,4 +1,6 @@
-import { useEffect } from 'react';
+import { LoadAgain } from '@/components/LoadAgain';
+import type { PriceBounds } from '@/core/api/basicData';
+import { isLost, type LookUp, useLookUp } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { BoundForm } from '../BoundForm';
@@ -10,22 +12,25 @@ import { useReportForm } from './useReportForm';
 /** The form of a cost that the driver paid himself. Its rows follow the chosen cost item. */
 export function CostApplyScreen(props: CostApplyProps) {
   const report = useModel(costApply, (state) => state.queryInfo);
-  useEffect(() => {
-    basicData.resetState('selectEffectByNameList');
-    void basicData.selectMaxMinNdrcOliPrice();
-  }, []);
+  const band = useLookUp(basicData.selectMaxMinNdrcOliPrice, null);
+  if (isLost(props.stored)) return <LoadAgain lookUps={[props.stored]} />;
   // A stored report starts the form afresh when it arrives.
-  return <ReportForm key={report.id} report={report} {...props} />;
+  return <ReportForm key={report.id} report={report} band={band} {...props} />;
 }
 
-function ReportForm({ report, ...props }: CostApplyProps & { report: CostReportForm }) {
-  const { form, rows, handleIputChange, submit } = useReportForm(report, props);
+function ReportForm({
+  report,
+  band,
+  ...props
+}: CostApplyProps & { report: CostReportForm; band: LookUp<PriceBounds> }) {
+  const { form, rows, lookUps, handleIputChange, submit } = useReportForm(report, band, props);
   const saving = useLoading(costApply, 'insert', 'updateData');
   return (
     <BoundForm
       form={form}
       data={rows}
       isView={!props.canUpdate}
+      topExtra={<LoadAgain lookUps={lookUps} />}
       onItemChange={handleIputChange}
       action={{ label: '费用上报', loading: saving, onPress: submit }}
     />

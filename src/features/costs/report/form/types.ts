@@ -1,5 +1,6 @@
 import type { CostItemConfig, PriceBounds } from '@/core/api/basicData';
 import type { SelectOption } from '@/core/helpers/options';
+import type { Awaiting } from '@/core/hooks/useLookUp';
 import type { SearchBarField } from '@/forms/FormFieldItem';
 import type { CityPath } from '@/forms/widgets/city/cityWalk';
 import type { DateValue } from '@/forms/widgets/date/dateText';
@@ -8,6 +9,8 @@ import type { SelectValue } from '@/forms/widgets/select/selection';
 import type { CostReportForm, TrafficViolationInfo } from '../types';
 
 export interface CostApplyProps {
+  /** The look-up of the stored report, where the form opens on one. */
+  stored: Awaiting;
   canUpdate: boolean;
   /** The text of the order's type. Some types fix the cost item. */
   orderType?: string;

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
+import type { PriceBounds } from '@/core/api/basicData';
 import { enumToOptions } from '@/core/helpers/options';
 import { hasFixedCostItem, setFormRequiredForm } from '@/core/helpers/requiredFields';
 import { useEvent } from '@/core/hooks/useEvent';
+import { type LookUp, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { isObject } from '@/core/json';
 import { basicData } from '@/core/models/basicData';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
@@ -19,7 +21,7 @@ import type { CostReportForm } from '../types';
 import { formItems } from './formItems';
 import { auditItems, kindItems, trafficViolationItems } from './kindItems';
 import { renderFileForm } from './renderFileForm';
-import { annexKeys, modeNeedsPumpPhoto, reportBody, unitPriceError } from './rules';
+import { annexKeys, FIXED_ITEMS, modeNeedsPumpPhoto, reportBody, unitPriceError } from './rules';
 import type { CostApplyProps, ReportValues, RowContext } from './types';
 import { usePlace } from './usePlace';
 import { useReportOrder } from './useReportOrder';
@@ -27,22 +29,24 @@ import { useSearches } from './useSearches';
 import { useViolation } from './useViolation';
 
 /** The state, rows and actions of one report's form. The rows take their first values from `queryInfo`. */
-export function useReportForm(queryInfo: CostReportForm, props: CostApplyProps) {
+export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<PriceBounds>, props: CostApplyProps) {
   const { canUpdate, orderType, isFromManageCost } = props;
   const navigation = useAppNavigation();
   const form = useForm<ReportValues>();
   const { setValue, clearErrors } = form;
-  const { config, band, enumDatas } = useModel(basicData, (state) => ({
-    config: state.selectEffectByNameList[0],
-    band: state.maxMinNdrcOliPrice,
-    enumDatas: state.enumDatas,
-  }));
+  const enumDatas = useModel(basicData, (state) => state.enumDatas);
   const [chosenItem, setChosenItem] = useState(queryInfo.carCostApplyConfigName ?? '');
   const [needsPumpPhoto, setNeedsPumpPhoto] = useState(modeNeedsPumpPhoto(queryInfo.otherFields?.fuelMode));
   const [cost = queryInfo.cost, pointDeduct = queryInfo.pointDeduct] = useWatch({
     control: form.control,
     name: ['cost', 'pointDeduct'],
   });
+
+  const costItemName = FIXED_ITEMS[orderType ?? ''] ?? chosenItem;
+  const itemConfig = useLookUp(basicData.selectEffectByName, costItemName ? { costItemName } : undefined);
+  const config = itemConfig.data?.[0];
+  const band = priceBand.data ?? {};
+  const lookUps = costItemName === FUEL_ITEM && canUpdate ? [itemConfig, priceBand] : [itemConfig];
 
   const isFixed = hasFixedCostItem(orderType);
   const fixedId = isFixed ? config?.id : undefined;
@@ -83,10 +87,10 @@ export function useReportForm(queryInfo: CostReportForm, props: CostApplyProps) 
     ...(isFineItem(currenCost) ? trafficViolationItems(violation) : []),
   ];
 
-  function chooseItem(costItemName: string) {
-    const isFuel = costItemName === FUEL_ITEM;
-    void basicData.selectEffectByName({ costItemName });
-    setChosenItem(costItemName);
+  function chooseItem(item: string) {
+    const isFuel = item === FUEL_ITEM;
+    if (item === costItemName) void itemConfig.reload();
+    setChosenItem(item);
     clearErrors();
     setNeedsPumpPhoto(isFuel);
     if (isFuel) toast.warning('只有司机垫付加油费的时候才需要上报', LONG_TOAST_SECONDS);
@@ -107,11 +111,11 @@ export function useReportForm(queryInfo: CostReportForm, props: CostApplyProps) 
   }
 
   async function submit() {
-    if (!(await form.trigger())) return;
+    if (!requireAnswers(props.stored, ...lookUps) || !(await form.trigger())) return;
     const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
     if (body.id) await costApply.updateData({ ...body, isFromManageCost });
     else await costApply.insert({ ...body, isFromManageCost, callback: leave });
   }
 
-  return { form, rows: setFormRequiredForm(rows, config, !canUpdate, orderType), handleIputChange, submit };
+  return { form, rows: setFormRequiredForm(rows, config, !canUpdate, orderType), lookUps, handleIputChange, submit };
 }

@@ -1,10 +1,13 @@
 import { type RefObject, useEffect, useState } from 'react';
+import { LoadAgain } from '@/components/LoadAgain';
+import type { SelectOption } from '@/core/helpers/options';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useUser } from '@/core/hooks/useUser';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { maintenanceDetails } from '../../ledger/model';
+import { useProvider } from '../../reports/reportFields';
 import { storedSiteOption } from '../../shared/idName';
 import { workPhotoSettings } from '../../shared/workPhotoSettings';
 import { maintenanceTask } from '../model';
@@ -17,19 +20,14 @@ const SITE_FIELD = 'servicerSiteConfig';
 type FormRef = RefObject<QuickFormHandle<ReportValues> | null>;
 
 /** A user with one service site need not choose it. */
-function useOnlySitePreset(form: FormRef) {
+function useOnlySitePreset(form: FormRef, [site, ...others]: SelectOption[]) {
+  const onlySite = others.length === 0 ? site?.value : undefined;
   useEffect(() => {
-    let isOpen = true;
-    void maintenanceDetails.getUserServicerAndZones().then(async ([site, ...others]) => {
-      const values = await form.current?.getValuesWithoutTrigger();
-      if (isOpen && site && others.length === 0 && !values?.[SITE_FIELD]?.length) {
-        form.current?.setValue(SITE_FIELD, [site.value]);
-      }
+    if (!onlySite) return;
+    void form.current?.getValuesWithoutTrigger().then((values) => {
+      if (!values[SITE_FIELD]?.length) form.current?.setValue(SITE_FIELD, [onlySite]);
     });
-    return () => {
-      isOpen = false;
-    };
-  }, [form]);
+  }, [form, onlySite]);
 }
 
 /** Lives for one opening of the report drawer. */
@@ -38,7 +36,8 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
   const sites = useModel(maintenanceDetails, (state) => state.servicerZoneOptions);
   // A default option that followed the reloads of the autosave would overwrite a site chosen since.
   const [storedSite] = useState(storedSiteOption(task));
-  useOnlySitePreset(form);
+  const provider = useProvider();
+  useOnlySitePreset(form, sites);
 
   const autosave = useDebounced(async () => {
     const values = await form.current?.getValuesWithoutTrigger();
@@ -90,5 +89,10 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
     },
   ];
 
-  return <QuickForm ref={form} layout="vertical" data={fields} />;
+  return (
+    <>
+      <LoadAgain lookUps={disabled ? [] : [provider]} />
+      <QuickForm ref={form} layout="vertical" data={fields} />
+    </>
+  );
 }

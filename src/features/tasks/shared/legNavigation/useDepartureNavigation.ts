@@ -3,7 +3,7 @@ import { showAlert } from '@/core/alerts';
 import type { EnumRecord } from '@/core/enums';
 import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import { selectExpandMpid } from '@/features/navigation/api';
 import { NO_COORDINATES } from '@/features/navigation/shared/useYawIncident';
 import type { AmapMpIdData } from '@/features/navigation/types';
@@ -50,12 +50,12 @@ export function useDepartureNavigation({
       showAlert(NO_COORDINATES);
       return {};
     }
-    return dataOf(await selectExpandMpid({ ...leg, currentLat: fix.latitude, currentLon: fix.longitude })) ?? {};
+    return answeredData(await selectExpandMpid({ ...leg, currentLat: fix.latitude, currentLon: fix.longitude })) ?? {};
   }
 
   const [start, loading] = useSingleFlight(async () => {
     if (!amapMpIdData?.navigationMpid) return;
-    // Without a position, which the position source has said, the route found before still serves.
+    // Without a position or an answer, of which the driver has been told, the route found before still serves.
     const found = await lookUpRoute().catch(() => undefined);
     if (!mounted.current) return;
     if (found) {

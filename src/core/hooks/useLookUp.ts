@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { toast } from '@/platform/toast';
+import { type Answer, dataOf, isAnswered, isSuccess } from '../http/envelope';
+import { useEvent } from './useEvent';
+
+/** A refusal and an empty answer are "answered" too, and so is a look-up that has nothing to ask. */
+export type LookUpStatus = 'pending' | 'lost' | 'answered';
+
+/** Where one question to the server stands. */
+export interface LookUp<Data = unknown> {
+  status: LookUpStatus;
+  /** What the server said to this very question; undefined until it has. */
+  answer: Answer<Data>;
+  data: Data | null;
+  /** Asks again, and gives the best answer then held. */
+  reload(): Promise<Answer<Data>>;
+}
+
+interface Entry<Data> {
+  status: LookUpStatus;
+  answer?: Answer<Data>;
+}
+
+const NOTHING_ASKED = { status: 'answered', answer: undefined, data: null, reload: async () => undefined } as const;
+
+/**
+ * Files each answer under its question, for as long as the caller is mounted. A changed question therefore has no
+ * answer until its own arrives, and a good answer outlasts a later failure of the same question.
+ * The function given back only reads: a question is "pending" until its `reload` has been called and has ended.
+ */
+export function useLookUps<Question, Data>(endpoint: (question: Question) => Promise<Answer<Data>>) {
+  // The map is for askers that overlap between two renders; its copy draws the caller again.
+  const [entries] = useState(() => new Map<string, Entry<Data>>());
+  const [drawn, draw] = useState(entries);
+
+  const ask = useEvent(async (question: Question) => {
+    const key = JSON.stringify(question);
+    const file = (entry: Entry<Data>) => draw(new Map(entries.set(key, entry)));
+    if (entries.get(key)?.status === 'lost') file({ status: 'pending' });
+
+    const arrived = await endpoint(question);
+    const held = entries.get(key)?.answer;
+    const counts = isSuccess(arrived) || (isAnswered(arrived) && !isSuccess(held));
+    const answer = counts ? arrived : held;
+    file({ status: answer ? 'answered' : 'lost', answer });
+    return answer;
+  });
+
+  return (question: Question): LookUp<Data> => {
+    const { status = 'pending', answer } = drawn.get(JSON.stringify(question)) ?? {};
+    return { status, answer, data: dataOf(answer), reload: () => ask(question) };
+  };
+}
+
+/** Asks whenever the question changes; with `undefined` there is nothing to ask. See `useLookUps`. */
+export function useLookUp<Question, Data>(
+  endpoint: (question: Question) => Promise<Answer<Data>>,
+  question: NoInfer<Question> | undefined,
+): LookUp<Data> {
+  const lookUpOf = useLookUps(endpoint);
+  const lookUp = question === undefined ? NOTHING_ASKED : lookUpOf(question);
+  const ask = useEvent(lookUp.reload);
+  const key = JSON.stringify(question);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question
+  useEffect(() => void ask(), [key, ask]);
+  return lookUp;
+}
+
+export type Awaiting = Pick<LookUp, 'status'> & { reload(): unknown };
+
+export const isPending = ({ status }: Awaiting) => status === 'pending';
+export const isLost = ({ status }: Awaiting) => status === 'lost';
+
+export function reloadLost(lookUps: readonly Awaiting[]) {
+  for (const lookUp of lookUps.filter(isLost)) lookUp.reload();
+}
+
+/** A sender's guard: true when all are answered. Otherwise it tells the user, and asks again for what was lost. */
+export function requireAnswers(...lookUps: Awaiting[]) {
+  if (lookUps.some(isLost)) toast.warning('数据加载失败，正在重新加载，请稍后再试');
+  else if (lookUps.some(isPending)) toast.warning('数据加载中，请稍后再试');
+  else return true;
+  reloadLost(lookUps);
+  return false;
+}
