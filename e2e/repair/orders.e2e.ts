@@ -23,6 +23,9 @@ test('one order passes between the driver, the fleet and the service provider', 
   await search(driver, '报修车牌号', '沪DA1286');
   await search(driver, '关联车牌号', '沪DB5072');
   await driver.expectToast('报修车牌号与关联车牌号不能同为车头！');
+  await driver.fill('故障描述', '漏'.repeat(198));
+  await driver.tap('灯光故障');
+  await driver.expectText('200/200');
   await driver.fill('故障描述', '左侧');
   await driver.tap('灯光故障');
   await addPhoto(driver, 'faultPhotos', { cameraOnly: true });

@@ -14,8 +14,8 @@ interface Limit<Value> {
 }
 
 export interface FieldRules<Value = unknown> {
-  /** The message for an empty field; 0 is not empty. Also draws the required mark. */
-  required?: string | boolean | Limit<boolean>;
+  /** The message for an empty field; 0 is not empty. Also draws the required mark. An expression may give null. */
+  required?: string | boolean | Limit<boolean> | null;
   pattern?: Limit<RegExp>;
   maxLength?: Limit<number>;
   minLength?: Limit<number>;
@@ -34,12 +34,18 @@ export function toControllerRules(rules: FieldRules = {}): ControllerRules {
     type,
     async (value: unknown, values: FieldValues) => (await validator(value, values)) || undefined,
   ]);
-  return { ...rules, validate: Object.fromEntries(validators) };
+  const { required, ...limits } = rules;
+  return {
+    ...limits,
+    ...('required' in rules && { required: required ?? false }),
+    validate: Object.fromEntries(validators),
+  };
 }
 
 /** A photo list holds the empty text for each running or failed upload; those alone must not pass `required`. */
 export function requireFinishedUpload(rules: FieldRules = {}): FieldRules {
-  const required = typeof rules.required === 'object' ? rules.required.value && rules.required.message : rules.required;
+  const rule = rules.required ?? false;
+  const required = typeof rule === 'object' ? rule.value && rule.message : rule;
   if (!required) return rules;
   const message = required === true ? '照片不能为空' : required;
   const hasNoFile = (value: unknown) => Array.isArray(value) && finishedFileIds(value).length === 0;

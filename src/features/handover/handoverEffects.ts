@@ -73,10 +73,14 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     update({ [FIELD_OF[role]]: null });
   }
 
+  /** A screen that has another record in hand keeps it. */
+  function forgetIfHeld(role: Role, carHandoverId: string) {
+    if (ids[role]?.get() === String(carHandoverId) || hasId(getState()[FIELD_OF[role]], carHandoverId)) forget(role);
+  }
+
   /** The record was submitted or deleted. */
   function release({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
-    if (role !== 'redavozur') forget('transferor');
-    else if (ids.redavozur?.get() === String(carHandoverId)) forget('redavozur');
+    forgetIfHeld(role === 'redavozur' ? role : 'transferor', carHandoverId);
     if (hasId(getState().queryData, carHandoverId)) update({ queryData: null });
   }
 
@@ -138,7 +142,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       async (confirmation: Confirmation) => {
         const answer = await api.confirmCarHandover(confirmation);
         if (!isSuccess(answer)) return false;
-        forget('receiver');
+        forgetIfHeld('receiver', confirmation.carHandoverId);
         if (answer.message) toast.success(answer.message);
         return true;
       },

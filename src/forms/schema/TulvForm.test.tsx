@@ -257,3 +257,12 @@ void ({
   // @ts-expect-error no such key
   unknownKey: { widgetName: 'input', lable: '姓名' },
 } satisfies XFormProperties);
+
+test('a `required` expression that gives null asks for nothing', async () => {
+  const rules = { required: '{{formData.reason && "请拍照"}}' };
+  const onValidateSubmit = jest.fn();
+  const { form } = await show({ photos: { label: '照片', widgetName: 'multiUpload', rules } }, { onValidateSubmit });
+  await act(async () => form.setValues({ reason: null }));
+  await act(async () => form.submit());
+  expect(onValidateSubmit).toHaveBeenCalled();
+});

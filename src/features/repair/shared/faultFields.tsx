@@ -8,6 +8,7 @@ import type { Fault } from '../orders/types';
 import { plateField } from './fields';
 
 const COMMON_FAULTS = ['打黄油', '灯光故障', '电路故障', '气管漏气', '保养', '修空调'];
+const MAX_DESC_LENGTH = 200;
 
 export const PLATE_HINT = '所需维修的车头或者挂车的车牌号';
 
@@ -28,10 +29,12 @@ export const faultDescField: XFormEntry = {
   label: '故障描述',
   widgetName: 'textarea',
   rules: { required: '请输入故障内容' },
-  props: { maxLength: 200, placeholder: '请简要描述故障内容（200字以内）' },
+  props: { maxLength: MAX_DESC_LENGTH, placeholder: '请简要描述故障内容（200字以内）' },
   slot: {
     placement: 'bottom',
-    content: (text, onChange) => <TagGroup data={COMMON_FAULTS} onChange={(tag) => onChange(`${text ?? ''}${tag}`)} />,
+    content: (text, onChange) => (
+      <TagGroup data={COMMON_FAULTS} onChange={(tag) => onChange(`${text ?? ''}${tag}`.slice(0, MAX_DESC_LENGTH))} />
+    ),
   },
 };
 

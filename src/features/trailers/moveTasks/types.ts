@@ -53,7 +53,7 @@ export interface BindInfo {
 export interface ExceptionReport {
   taskId?: TaskId;
   /** Of the record that the driver was looking at. */
-  version?: number | null;
+  version: number;
   forceSubmit: boolean;
   exceptionType: string;
   exceptionImage: string[];

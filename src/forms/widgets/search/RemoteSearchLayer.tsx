@@ -6,7 +6,7 @@ import { Text } from '@/components/Text';
 import { color, common, flexStyles, size } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
 import type { OptionValue, SelectOption } from '../options';
-import { asPickList, type Picks, pickedValue, picksText, togglePick, toPick } from './picks';
+import { asPickList, findPick, type Picks, picksText, togglePick, toPick } from './picks';
 import { SearchLayer } from './SearchLayer';
 import { type RequestActionOptions, rowsOf, useRequestAction } from './useRequestAction';
 
@@ -89,7 +89,7 @@ export function RemoteSearchLayer({ formatText = (text) => text, onConfirm, onCa
     searchItemComponent?.(option) ?? (
       <View style={styles.option}>
         <Text style={flexStyles.flex1}>{option.label}</Text>
-        {multiMode && picks.map(pickedValue).includes(option.value) ? (
+        {multiMode && findPick(picks, toPick(option, labelInValue)) !== undefined ? (
           <Glyph name="check" size={18} color={color.theme} />
         ) : null}
       </View>

@@ -5,6 +5,8 @@ export interface PickedOption {
   key: OptionValue;
   label: string;
   value?: OptionValue;
+  /** Tells two options of one value apart, such as people of one name. */
+  code?: OptionValue;
 }
 
 export type Picked = OptionValue | PickedOption;
@@ -15,13 +17,17 @@ export type Picks = Picked | Picked[];
 export const toPick = (option: SelectOption, labelInValue?: boolean): Picked =>
   labelInValue ? { ...option, key: option.value } : option.value;
 
-export const pickedValue = (pick: Picked) => (typeof pick === 'object' ? pick.value : pick);
+const pickedValue = (pick: Picked) => (typeof pick === 'object' ? pick.value : pick);
 
 export const asPickList = (picks: Picks | null | undefined): Picked[] =>
   picks === undefined || picks === null || picks === '' ? [] : [picks].flat();
 
-export const togglePick = (picks: Picked[], pick: Picked) =>
-  toggleValue(picks, picks.find((held) => pickedValue(held) === pickedValue(pick)) ?? pick);
+const codeOf = (pick: Picked) => (typeof pick === 'object' ? pick.code : undefined);
+
+export const findPick = (picks: Picked[], pick: Picked) =>
+  picks.find((held) => pickedValue(held) === pickedValue(pick) && codeOf(held) === codeOf(pick));
+
+export const togglePick = (picks: Picked[], pick: Picked) => toggleValue(picks, findPick(picks, pick) ?? pick);
 
 /** A single pick reads as its label, but several read as their values. */
 export function picksText(picks: Picks | null | undefined): string {

@@ -6,7 +6,7 @@ import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import * as api from '../api';
-import { STEP, toggleTarget } from '../rules';
+import { STEP, toggleTarget, versionOf } from '../rules';
 import type { BindInfo, ExceptionReport, MoveTrailerTaskRecord } from '../types';
 import type { Feedback } from './FeedbackModal';
 
@@ -80,7 +80,7 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
   const onFeedbackSubmit = ({ type, description, photoIds }: Feedback) =>
     void sendReport({
       taskId,
-      version: task.version,
+      version: versionOf(task),
       forceSubmit: false,
       exceptionType: type,
       exceptionImage: photoIds,
