@@ -66,6 +66,7 @@ test('sick leave keeps to the month window and needs a photo', async ({ signIn, 
   await choosePeriod(phone);
   await addPhoto(phone, 'annex');
   await phone.tap('删除');
+  await expect(phone.text(NO_PHOTO)).toBeHidden();
   await phone.tap('病假申请');
   await phone.expectText(NO_PHOTO);
   await phone.settle();
@@ -77,6 +78,7 @@ test('sick leave keeps to the month window and needs a photo', async ({ signIn, 
   await phone.expectSent(api('insertSick'), { ...PERIOD, hospitalPhotos: [expect.any(String)] });
   await expect(records(phone)).toContainText('待审核2026-06-15 -- 2026-06-17');
   await expect(phone.page.getByLabel('删除')).toHaveCount(0);
+  await expect(phone.text(NO_PHOTO)).toBeHidden();
   await expect(phone.text('共计')).toBeHidden();
 });
 
@@ -117,6 +119,8 @@ test('a work injury needs both photo groups', async ({ signIn }) => {
   await addPhoto(phone, 'annex');
   await addPhoto(phone, 'annex');
   await expect(lastButton(phone, '工伤申请')).toBeDisabled();
+  await lastButton(phone, '工伤申请').click({ force: true });
+  await phone.expectText(NO_PHOTO);
   await addPhoto(phone, 'reportPhotos');
   await phone.tap('工伤申请');
   await phone.expectSent(api('insertInjury'), {

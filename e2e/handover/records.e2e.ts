@@ -20,7 +20,7 @@ test('the transferor modifies a stored hand-over, which keeps its place', async 
       carHandoverId: HANDOVER.toModify,
       handoverType: 'CHANGE',
       handoverPlace: STORED_PLACE,
-      carHandoverDetail: expect.objectContaining({ carKey: { whether: 'WHETHER_YES', annexList: '', number: '12' } }),
+      carHandoverDetail: expect.objectContaining({ carKey: { whether: 'WHETHER_YES', annexList: [], number: '12' } }),
     }),
   );
 });
@@ -39,6 +39,23 @@ test('the receiver confirms a stored hand-over', async ({ signIn }) => {
     carHandoverId: HANDOVER.toConfirm,
     receiverImg: expect.any(String),
   });
+});
+
+test('the receiver can read the whole of a long reason', async ({ signIn, backend }) => {
+  const explain = '左后轮胎面磨损严重，内侧有一处鼓包，已报修但尚未更换，高速行驶前请先到修理厂检查';
+  const carHandoverDetail = { cab: { whether: 'WHETHER_NO', explain } };
+  const record = { carHandoverId: 'H1', handoverContent: { name: 'HEAD' }, carHandoverDetail };
+  backend.faults.answer(path('selectId'), { ...record, transferorRemark: explain.repeat(5) });
+  const phone = await signIn('driver');
+  await phone.open('CarHandoverRecipientDetail', { carHandoverId: 'H1', mode: 'view' });
+  for (const label of ['原因', '移交人备注']) {
+    await expect(phone.field(label)).toHaveValue(/修理厂检查$/);
+    const hidden = () =>
+      phone.field(label).evaluate((box) => box.scrollWidth - box.clientWidth + box.scrollHeight - box.clientHeight);
+    await expect.poll(hidden).toBe(0);
+    await phone.field(label).scrollIntoViewIfNeeded();
+    await phone.screenshot(`handover-long-${label}`);
+  }
 });
 
 test('a finished hand-over can only be read, and never stands in for another', async ({ signIn, backend }) => {

@@ -57,8 +57,8 @@ test('a trailer passes from one phone to another', async ({ signIn, backend }) =
     handoverPromise: 'WHETHER_YES',
     handoverIsNormal: 'WHETHER_NO',
     trailerHandoverDetail: expect.objectContaining({
-      toolboxKey: { whether: 'WHETHER_NO', annexList: '', explain: '钥匙遗失' },
-      spareTire: { whether: 'WHETHER_YES', annexList: '', number: '0' },
+      toolboxKey: { whether: 'WHETHER_NO', annexList: [], explain: '钥匙遗失' },
+      spareTire: { whether: 'WHETHER_YES', annexList: [], number: '0' },
     }),
     confirmImg: expect.any(String),
   });
@@ -156,7 +156,7 @@ test('the entries survive every refusal and a lost autosave', async ({ signIn, b
       transferorRemark: '稍后再交',
       carHandoverDetail: expect.objectContaining({
         cab: { whether: 'WHETHER_NO', explain: '座椅破损', annexList: [expect.any(String)] },
-        bumper: { whether: 'WHETHER_YES', annexList: '' },
+        bumper: { whether: 'WHETHER_YES', annexList: [] },
       }),
     }),
   );

@@ -56,10 +56,12 @@ test('a check box reports the pressed option, and a kind that the form lacks is 
   expect(form.getValues()).toEqual({ kinds: ['INJURY'], days: '3' });
 });
 
-test('a required photo section asks for its photo at once', async () => {
-  await show([
+test('a required photo section asks for its photo only when the form is checked', async () => {
+  const form = await show([
     { name: 'annex', type: 'upload', mode: 'multi', limit: 5, uploadedAmount: 0, rules: { required: '请补充' } },
   ]);
+  expect(screen.queryByRole('alert')).toBeNull();
+  await act(() => form.trigger());
   expect(screen.getByRole('alert')).toHaveTextContent('请补充');
 });
 

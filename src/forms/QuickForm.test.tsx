@@ -256,3 +256,20 @@ describe('a switch radio', () => {
     expect(await form.draft()).toEqual({ tyre: { value: '1', photos: [] } });
   });
 });
+
+test('a photo list that never had a photo stays a list', async () => {
+  const { draft } = show([{ type: 'muilityUpload', name: 'photos', initValue: [] }]);
+  expect(await draft()).toEqual({ photos: [] });
+});
+
+test('a form that is only read neither prompts nor offers a photo', async () => {
+  const remark = { name: 'remark', label: '备注', placeholder: '请输入备注', disabled: true };
+  const receipt = { type: 'upload', name: 'receipt', label: '票据', disabled: true } as const;
+  const { redraw, draft } = show([remark, receipt]);
+  await draft();
+  expect(screen.queryByPlaceholderText('请输入备注')).toBeNull();
+  expect(screen.queryByLabelText('添加照片')).toBeNull();
+
+  redraw([remark, { ...receipt, disabled: false }]);
+  expect(screen.getByPlaceholderText('请输入备注')).toBeTruthy();
+});

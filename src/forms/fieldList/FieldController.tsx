@@ -7,7 +7,7 @@ import { renderContent, renderLegacyContent } from './renderContent';
 
 /** Keeps a field in the form state for as long as it shows, and draws its widget. */
 export function FieldController({ item }: { item: FormFieldItem }) {
-  const { control, trigger, onItemChange, isView, isLegacy } = useFieldList();
+  const { control, trigger, onItemChange, isView, isReadOnly, isLegacy } = useFieldList();
   const { name } = item;
   const { field } = useController({
     control,
@@ -16,7 +16,7 @@ export function FieldController({ item }: { item: FormFieldItem }) {
     defaultValue: initialValue(item),
     shouldUnregister: true,
   });
-  return (isLegacy ? renderLegacyContent : renderContent)(item, {
+  return (isLegacy ? renderLegacyContent : renderContent)(isReadOnly ? { ...item, placeholder: '' } : item, {
     value: field.value,
     isView,
     accessibilityLabel: spokenName(item),

@@ -72,6 +72,7 @@ export function FieldList<Values extends FieldValues>({
     setValue: (name, fileId) => setValue?.(name as Path<Values>, fileId as PathValue<Values, Path<Values>>),
     onItemChange,
     isView,
+    isReadOnly: isView || datas.every(({ disabled, hide }) => disabled || hide),
     isLegacy,
     isVertical: layout === 'vertical' && !isView,
   };

@@ -8,6 +8,8 @@ export interface FieldListState {
   setValue: (name: string, value: string) => void;
   onItemChange?: (name: string, value: unknown, handoverType?: string) => void;
   isView: boolean;
+  /** In view mode, or with every field locked: nothing asks for an entry. */
+  isReadOnly: boolean;
   isVertical: boolean;
   /** The first library's form: fewer kinds of field, a look of its own and slightly different reports. */
   isLegacy: boolean;

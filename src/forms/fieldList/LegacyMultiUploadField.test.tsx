@@ -85,3 +85,8 @@ test('a running first upload calls up no message, yet does not pass for a photo'
   expect(screen.queryByRole('alert')).toBeNull();
   expect(await submit()).toBeNull();
 });
+
+test('a tip is printed once', async () => {
+  await show({ title: '照片', tips: '需包含车牌' });
+  expect(screen.getAllByText(/需包含车牌/)).toHaveLength(1);
+});

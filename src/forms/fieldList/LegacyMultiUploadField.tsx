@@ -15,12 +15,12 @@ function SlotField({ name, rules, fileId }: { name: string; rules?: FieldRules; 
 }
 
 /** Spreads a list of photos over one form field per position. */
-export function LegacyMultiUploadField({ item }: { item: PhotoSectionField }) {
+export function LegacyMultiUploadField({ item, tips }: { item: PhotoSectionField; tips?: string }) {
   const { control, setValue, trigger, isLegacy } = useFieldList();
   const names = slotNames(item);
   const rules = slotsCarryRules(item) ? item.rules : undefined;
   const held: (string | undefined)[] = useWatch({ control, name: names });
-  // The control reports its list once when it first shows; acting on that would validate an untouched form.
+  // The control reports its list once when it first shows, which only the first library's form passes on.
   const ignoresNextList = useRef(!isLegacy);
 
   const storeList = (tiles: readonly string[]) => {
@@ -30,9 +30,11 @@ export function LegacyMultiUploadField({ item }: { item: PhotoSectionField }) {
     }
     // The slots are counted in finished photos, so an unfinished tile must not leave a gap among them.
     const fileIds = finishedFileIds(tiles);
+    // A list that repeats the slots is none of the user's doing, and must not call up their message.
+    const isChanged = names.some((_, slot) => (held[slot] ?? '') !== (fileIds[slot] ?? ''));
     names.forEach((name, slot) => {
       setValue(name, fileIds[slot] ?? '');
-      if (!awaitsFirstUpload(tiles)) trigger(name);
+      if (isChanged && !awaitsFirstUpload(tiles)) trigger(name);
       item.onSourceUrlIdx?.(tiles[slot] ?? '', slot);
     });
   };
@@ -46,7 +48,7 @@ export function LegacyMultiUploadField({ item }: { item: PhotoSectionField }) {
         uploadedValues={finishedFileIds(names.map((_, slot) => slotFileId(item, slot, held[slot])))}
         maximum={item.limit}
         disabled={item.disabled}
-        tips={item.tips}
+        tips={tips}
         newOptions={item.newOptions}
         uploadNeedMark={item.uploadNeedMark}
         uploadSize={item.uploadSize}

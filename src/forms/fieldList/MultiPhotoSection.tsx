@@ -27,13 +27,14 @@ function SectionHeading({ item: { title, desc, tips, rules, innerStyle } }: { it
 export function MultiPhotoSection({ item }: { item: PhotoSectionField }) {
   const { isView, isVertical, isLegacy } = useFieldList();
   const isBoxed = isVertical && !isLegacy;
+  const headingHasTips = !isLegacy && typeof item.title === 'string';
   return (
     <View testID={`field-${item.name}`} style={isLegacy ? styles.legacyGap : !isView && !isBoxed && styles.gap}>
       <View style={isBoxed ? styles.boxedHeading : null}>
         {isLegacy ? <Text style={styles.smallPrint}>{item.title}</Text> : <SectionHeading item={item} />}
       </View>
       <View style={[styles.tiles, isBoxed && styles.boxedTiles]}>
-        <LegacyMultiUploadField item={item} />
+        <LegacyMultiUploadField item={item} tips={headingHasTips ? undefined : item.tips} />
       </View>
     </View>
   );

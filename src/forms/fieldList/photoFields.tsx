@@ -68,7 +68,9 @@ export function renderMuilityUpload(item: MuilityUploadField, field: FieldBindin
         enableUploadControl={item.enableUploadControl}
         uploadSize={item.uploadSize}
         onChange={(fileIds, watermark) => {
-          field.write(fileIds.length > 0 ? fileIds : '');
+          // The control also reports when it first shows. Only a list that has lost its photos becomes the empty text.
+          const staysEmpty = Array.isArray(field.value) && field.value.length === 0;
+          field.write(fileIds.length > 0 || staysEmpty ? fileIds : '');
           field.report(fileIds);
           item.onValueChange?.(fileIds, watermark);
         }}

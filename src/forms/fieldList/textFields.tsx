@@ -3,6 +3,7 @@ import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
 import type { InputField, TextareaField } from '../FormFieldItem';
 import { fieldStyles, LEGACY_TEXT_COLOR } from '../widgets/fieldStyles';
+import { LockedText } from '../widgets/LockedText';
 import { Suffix } from '../widgets/Suffix';
 import { LegacyTextarea, TulvTextarea } from '../widgets/TulvTextarea';
 import type { FieldBinding } from './FieldBinding';
@@ -27,15 +28,23 @@ function renderSuffix({ extra }: InputItem, isView: boolean) {
 }
 
 function renderTextInput(item: InputItem, field: FieldBinding, placeholderColor: string, style: StyleProp<TextStyle>) {
+  // In view mode a figure is only as wide as itself, for its unit to follow.
+  const wraps = item.disabled && !(field.isView && typeof item.extra === 'string');
+  const Input = wraps ? LockedText : TextInput;
   return (
     <View style={styles.line}>
-      <TextInput
+      <Input
         {...inputSettings(item, field)}
         editable={!item.disabled}
         multiline={item.multiline}
         textAlignVertical={item.textAlignVertical}
         placeholderTextColor={placeholderColor}
-        style={[styles.input, item.textAlign && { textAlign: item.textAlign }, style]}
+        style={[
+          styles.input,
+          item.textAlign && { textAlign: item.textAlign },
+          style,
+          wraps && !field.isView && styles.wrapping,
+        ]}
         onBlur={field.validate}
         onChangeText={(text) => {
           field.write(text);
@@ -99,6 +108,7 @@ const styles = StyleSheet.create({
   stretched: { flex: 1 },
   singleLine: { height: 50 },
   multiline: { height: 60, paddingTop: 10 },
+  wrapping: { paddingTop: 14, paddingBottom: 14, lineHeight: 22 },
   legacyText: { fontSize: size.main, color: LEGACY_TEXT_COLOR },
   unit: { flexShrink: 0 },
   suffix: { fontSize: size.main, color: '#C7C7CC' },

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { LockedText } from './LockedText';
 
 export interface TulvTextareaProps extends Omit<TextInputProps, 'value' | 'onChangeText'> {
   value?: string | null;
@@ -16,13 +17,13 @@ export interface TulvTextareaProps extends Omit<TextInputProps, 'value' | 'onCha
 export function TulvTextarea({ value, maxLength, disabled, containerStyle, count, ...input }: TulvTextareaProps) {
   const text = value ?? '';
   const hasCounter = Boolean(maxLength) && count !== null;
+  const Input = disabled ? LockedText : TextInput;
   return (
-    <View style={[styles.box, containerStyle]}>
-      <TextInput
+    <View style={[styles.box, containerStyle, disabled && styles.growing]}>
+      <Input
         multiline
         value={text}
         maxLength={maxLength || undefined}
-        editable={!disabled}
         textAlignVertical="top"
         placeholderTextColor={color.input.placeholder}
         style={[styles.input, hasCounter && styles.aboveCounter]}
@@ -45,6 +46,7 @@ export function LegacyTextarea({ onChangeText, ...textarea }: Omit<TulvTextareaP
 
 const styles = StyleSheet.create({
   box: { width: '100%', height: 120 },
+  growing: { height: 'auto' },
   input: {
     flexGrow: 1,
     flexShrink: 1,

@@ -39,11 +39,17 @@ export function UploadTile(props: Props) {
     if (props.isFailed && enableUploadControl) {
       return <RetryFace onRetry={props.handleRetryUpload} onDelete={handleDelete} />;
     }
+    if (!fileId && disabled) {
+      return (
+        <View style={[tileStyles.face, styles.empty]}>
+          <Text style={tileStyles.caption}>{label || '暂无照片'}</Text>
+        </View>
+      );
+    }
     if (!fileId) {
       return (
         <TouchableOpacityEm
           aria-label="添加照片"
-          disabled={disabled}
           onPress={() => handleUpload?.()}
           style={[tileStyles.face, styles.empty]}
         >

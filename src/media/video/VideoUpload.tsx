@@ -50,7 +50,7 @@ export function VideoUpload({ label = '上传视频', labelInBox = true, ...prop
         onPress={video.handleUpload}
         style={[tileStyles.face, props.boxStyle]}
       >
-        {source ? null : <Glyph name="plus" size={14} color={color.font.textTips} />}
+        {source || disabled ? null : <Glyph name="plus" size={14} color={color.font.textTips} />}
         <Icons xml={VIDEO_SIGN} size={source ? Math.min(size.width, size.height) * 0.8 : 18} />
         {!source && labelInBox && label ? <Text style={tileStyles.caption}>{label}</Text> : null}
         {problem ? (

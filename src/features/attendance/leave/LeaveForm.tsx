@@ -1,5 +1,5 @@
 import type { UseFormReturn } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
@@ -76,14 +76,20 @@ export function LeaveForm({ applyType, formItems, lacksEvidence = false, send, o
         setValue={form.setValue}
       />
       <View style={styles.footer}>
-        <SubmitButton
-          loading={loading}
-          disabled={isBlocked || loading}
-          style={isBlocked ? styles.blocked : null}
-          onPress={submit}
-        >
-          {kind.label}
-        </SubmitButton>
+        <View>
+          <SubmitButton
+            loading={loading}
+            disabled={isBlocked || loading}
+            style={isBlocked ? styles.blocked : null}
+            onPress={submit}
+          >
+            {kind.label}
+          </SubmitButton>
+          {/* A press on the grey button shows what is missing. */}
+          {lacksEvidence ? (
+            <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={() => form.trigger()} />
+          ) : null}
+        </View>
         <Text style={[styles.line, !isValid && styles.objection]}>{periodLine(period)}</Text>
       </View>
     </>

@@ -4,7 +4,7 @@ import { HEAD, partsOf } from '../checklist/checks';
 import { partyRow, placeRow, remarkRow } from '../checklist/commonRows';
 import type { HandoverRecord } from '../types';
 
-/** What the transferor has entered. The receiver can change none of it, so no row has a rule. */
+/** What the transferor has entered. The receiver can change none of it, so no row has a rule or a prompt. */
 export function receiverRows(record: HandoverRecord, isDetail: boolean): FormFieldItem[] {
   const content = { name: 'handoverContent', label: '交接内容', initValue: record.handoverContent?.value };
   const plate = { ...HEAD.vehicle, initValue: record.carId };
@@ -17,5 +17,5 @@ export function receiverRows(record: HandoverRecord, isDetail: boolean): FormFie
     ]),
     remarkRow(record, 'transferorRemark', '移交人备注'),
   ];
-  return rows.map((row) => ({ ...row, disabled: true, rules: undefined }));
+  return rows.map((row) => ({ ...row, disabled: true, rules: undefined, placeholder: undefined }));
 }

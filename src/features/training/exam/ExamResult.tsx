@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { windowWidth } from '@/components/dimensions';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
@@ -17,6 +18,13 @@ interface Props {
   onReview: () => void;
 }
 
+const SIDE_GAP = 12;
+/** The widest digit of the usual fonts, in parts of their size. */
+const DIGIT_WIDTH = 0.65;
+
+const fittingSize = (score: number) =>
+  Math.min(184, (windowWidth - 2 * SIDE_GAP) / (String(score).length * DIGIT_WIDTH));
+
 export function ExamResult({ userScore, passScore, failWord, onStudyAgain, onRetry, onConfirm, onReview }: Props) {
   const score = Number(userScore) || 0;
   const failed = isFailed(score, passScore);
@@ -26,7 +34,7 @@ export function ExamResult({ userScore, passScore, failWord, onStudyAgain, onRet
   return (
     <ScreenRoot noHeader>
       <View style={styles.outcome}>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.score, tint]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.score, tint, { fontSize: fittingSize(score) }]}>
           {score}
         </Text>
         <Text style={[styles.verdict, tint]}>{failed ? '不合格' : '合格'}</Text>
@@ -50,8 +58,8 @@ export function ExamResult({ userScore, passScore, failWord, onStudyAgain, onRet
 }
 
 const styles = StyleSheet.create({
-  outcome: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
-  score: { fontSize: 184, lineHeight: 210 },
+  outcome: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: SIDE_GAP },
+  score: { lineHeight: 210 },
   verdict: { fontSize: size.H2, fontWeight: size.midWeight },
   note: { margin: 20, fontSize: size.minor, lineHeight: 22, color: color.font.textTips },
   buttons: { gap: 12, padding: 16, paddingBottom: 32 },

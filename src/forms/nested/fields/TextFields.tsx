@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
+import { LockedText } from '../../widgets/LockedText';
 import type { InputProps, RemarkProps } from '../types';
 import { useBoundField } from '../useBoundField';
 import { blockStyles } from './blockStyles';
@@ -13,24 +14,23 @@ function useTextField(props: InputProps, disabled: boolean) {
   const input: TextInputProps = {
     multiline: true,
     autoCapitalize: 'none',
-    editable: !disabled,
     placeholderTextColor: color.input.placeholder,
     value: value ?? '',
     onChangeText: onChange,
     onBlur,
   };
-  return { input, message };
+  return { Field: disabled ? LockedText : TextInput, input, message };
 }
 
 export function Input(props: InputProps) {
   const { placeholder = PLACEHOLDER, disabled = false, style, ...rest } = props.options ?? {};
-  const { input, message } = useTextField(props, disabled);
+  const { Field, input, message } = useTextField(props, disabled);
   return (
     <View style={blockStyles.frame}>
-      <TextInput
+      <Field
         {...input}
         aria-label={placeholder || undefined}
-        placeholder={placeholder}
+        placeholder={disabled ? undefined : placeholder}
         style={[styles.text, blockStyles.inset, styles.input, style]}
         {...rest}
       />
@@ -41,15 +41,15 @@ export function Input(props: InputProps) {
 
 export function Remark(props: RemarkProps) {
   const { title = '备注：', titleStyle, placeholder, disabled = false, style, ...rest } = props.options ?? {};
-  const { input, message } = useTextField(props, disabled);
+  const { Field, input, message } = useTextField(props, disabled);
   return (
     <View style={[blockStyles.frame, blockStyles.grey]}>
       <View style={[blockStyles.inset, styles.row]}>
         <Text style={[styles.title, titleStyle]}>{title}</Text>
-        <TextInput
+        <Field
           {...input}
           aria-label={title}
-          placeholder={placeholder || PLACEHOLDER}
+          placeholder={disabled ? undefined : placeholder || PLACEHOLDER}
           style={[styles.text, styles.remark, style]}
           {...rest}
         />

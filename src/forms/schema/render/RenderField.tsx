@@ -52,9 +52,12 @@ function useFieldChange(dataPath: string) {
   });
 }
 
+const NO_PROMPT = { placeholder: '' };
+
 export function transformProps(props: XFormWidgetProps): XFormWidgetProps {
   const { defaultValue, ...settings } = props.schema.props ?? {};
-  return { ...props, ...settings };
+  const widgetProps = { ...props, ...settings };
+  return widgetProps.readOnly ? { ...widgetProps, ...NO_PROMPT } : widgetProps;
 }
 
 function ExtendedWidget(props: XFormWidgetProps) {

@@ -50,7 +50,7 @@ export function CityPicker({
     <>
       <PickerRow
         text={text}
-        placeholder="选择城市"
+        placeholder={isView || readOnly ? '' : '选择城市'}
         accessibilityLabel={accessibilityLabel}
         minHeight={50}
         disabled={locked}
