@@ -48,6 +48,11 @@ test('a notice and the screens that pushes open lie above the navigation page, w
   await phone.expectRoute('NewMineTask');
   await phone.settle();
   await phone.screenshot('shell/pushedTasks');
+  await phone.tap(phone.page.getByText('去完成').nth(1));
+  await phone.tap(phone.page.getByTestId('leg-1').getByRole('button', { name: '导航' }).last());
+  await phone.expectToast('请先返回并退出当前导航');
+  await phone.back();
+  await phone.expectRoute('NewMineTask');
   await phone.back();
   await expectNavigationPage(phone);
 });

@@ -5,6 +5,7 @@ import { selectExpandMpid } from '@/features/navigation/api';
 import { alert } from '@/platform/alert';
 import { legKey } from '../shared/legNavigation/rules';
 import { startLegNavigation } from '../shared/legNavigation/startLegNavigation';
+import { unlessNavigating } from '../shared/legNavigation/unlessNavigating';
 import { type TrackedLeg, useNavigationReports } from '../shared/legNavigation/useNavigationReports';
 import type { CostInfo, SectionPojo } from '../types';
 
@@ -58,5 +59,5 @@ export function useDetailNavigation(routeKey: string, orderId: string | undefine
     }
   });
 
-  return { handleAMapNaviEvent, naviLoading };
+  return { handleAMapNaviEvent: unlessNavigating(handleAMapNaviEvent), naviLoading };
 }

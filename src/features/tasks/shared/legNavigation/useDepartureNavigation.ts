@@ -11,6 +11,7 @@ import { isInternalOrder, sectionOf } from '../../rules';
 import type { CostInfo, SectionStepInfo } from '../../types';
 import { type LegStart, legKey } from './rules';
 import { startLegNavigation } from './startLegNavigation';
+import { unlessNavigating } from './unlessNavigating';
 import { useNavigationReports } from './useNavigationReports';
 
 interface Departure {
@@ -75,5 +76,5 @@ export function useDepartureNavigation({
     });
   });
 
-  return { start, loading };
+  return { start: unlessNavigating(start), loading };
 }
