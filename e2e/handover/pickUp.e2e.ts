@@ -1,5 +1,6 @@
 import { HANDOVER } from '../../devserver/features/handover/state';
 import { sign } from '../capture/steps';
+import { field } from '../support/formSteps';
 import { expect, test } from '../support/test';
 import { addPhoto, answerAllYes, chooseContent, chooseVehicle, path, row, tapOnCard, tickPledge } from './steps';
 
@@ -26,7 +27,16 @@ test('a pick-up is created, left, resumed and submitted', async ({ signIn, backe
   await phone.answerAlert('有信息未填写完整，请检查');
   await expect(phone.page.getByRole('alert')).toHaveText(['请拍照', '请拍照']);
   await addPhoto(phone, 'head_acceptanceForm');
-  await addPhoto(phone, 'hanging_acceptanceForm');
+
+  const release = backend.faults.hang('/api/fileSystem/upload/fileText/single');
+  await phone.tap(field(phone, 'hanging_acceptanceForm').getByLabel('添加照片'));
+  await phone.pick('拍照');
+  await phone.button('点击停止').waitFor();
+  await phone.tap('提交');
+  await phone.expectToast('照片上传中，请稍后再试');
+  await expect(phone.alert).toHaveCount(0);
+  release();
+  await field(phone, 'hanging_acceptanceForm').getByLabel('查看').waitFor();
   await phone.tap('提交');
   await sign(phone);
   await phone.expectRoute('Home');

@@ -100,7 +100,10 @@ test('a running upload holds the submit back', async ({ signIn, backend }) => {
   backend.faults.hang(ALL);
   await phone.tap('添加照片');
   await phone.pick('拍照');
-  await expect(phone.page.getByRole('button', { name: '提交' })).toBeDisabled();
+  await phone.button('点击停止').waitFor();
+  await phone.tap('提交');
+  await phone.wait(1000);
+  await phone.expectToast('照片上传中，请稍后再试');
 });
 
 test('a rejected claim is read and corrected, and the new claim underneath stays new', async ({ signIn, backend }) => {

@@ -68,14 +68,16 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
   const [submit, isSubmitting] = useSingleFlight(async () => {
     if (!requireAnswers(provider)) return;
     let priced = await pricing.current;
-    const values = await form.current?.getValues();
     // Another plate may have been chosen during the wait.
-    if (!values || !isShown(plate)) return;
+    if (!(await form.current?.getValues()) || !isShown(plate)) return;
     const costNow = () => displayedCost(plate, dataOf(priced), report);
     if (!Number(costNow())) {
       priced = await price(plate);
       if (!isSuccess(priced) || !isShown(plate)) return;
     }
+    // Read last, since a photo may have been taken while the price was asked.
+    const values = await form.current?.getValues();
+    if (!values) return;
     await beatButter.insertButterReport(greasingBody(values, { report, cost: costNow(), servicerId }));
   });
 
