@@ -108,3 +108,32 @@ test('the clear screen leaves when another alert takes the place of its question
   await phone.answerAlert('请开启手机定位功能');
   await expectNavigationPage(phone);
 });
+
+test('the clear screen leaves when the confirmed request finds no position', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  await phone.wait(1000);
+  await tapMenuEntry(phone, '堵车取证');
+  await phone.wait(1000);
+  await phone.settle();
+  // The screen's own first fix has expired by the time of the answer.
+  await phone.control('setPosition', LOCATION_OFF);
+  await phone.jump(6 * 60_000);
+  await confirm(phone);
+  await phone.answerAlert('请开启手机定位功能');
+  await expectNavigationPage(phone);
+  await phone.tap('在途服务');
+  await expect(phone.page.getByTestId('on-way-sheet')).toBeVisible();
+  await expect(phone.text(/预计时间/)).toBeHidden();
+  await phone.screenshot('navigation-no-estimate');
+  expect(backend.sent(INSERT)).toEqual([]);
+});
+
+test('a lost look-up of the device bars no request', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  backend.faults.drop('/api/App/trafficReport/getGps');
+  await startNavigation(phone);
+  await tapMenuEntry(phone, '堵车取证');
+  await confirm(phone);
+  await phone.expectSent(INSERT, expect.objectContaining(REPORT));
+});

@@ -100,12 +100,19 @@ test('after a failed load the side tasks do not get the order opened before', as
   await phone.open('TaskDetail', { id: orderId });
   await phone.expectText('区间线路：1');
   await phone.back();
-  backend.faults.refuse('/api/App/selectOrderOne', '查询失败');
+  const accept = backend.faults.refuse('/api/App/selectOrderOne', '查询失败');
   await phone.open('TaskDetail', { id: ORDER.singleLeg });
   await phone.expectToast('查询失败');
   await phone.tap('载重录入');
-  await phone.expectText('未获取到分段线路，请返回重试');
-  await phone.expectSent('/api/App/selectOrderLineLoadInfo', {});
+  await phone.expectToast('未获取到订单信息，请重试');
+  await phone.expectRoute('TaskDetail');
+  await phone.screenshot('tasks-order-missing');
+
+  accept();
+  await phone.tap('重新加载');
+  await phone.tap('载重录入');
+  await phone.settle();
+  expect(backend.sent('/api/App/selectOrderLineLoadInfo')).toEqual([{ id: ORDER.singleLeg }]);
 });
 
 test('after a failed refresh the side tasks keep the order that is open', async ({ signIn, backend }) => {

@@ -157,3 +157,25 @@ for (const page of ['1', '2']) {
     expect(backend.sent(RECORDS).length - asked).toBeLessThanOrEqual(1);
   });
 }
+
+test('a bind that is answered late leaves the order opened since in place', async ({ signIn, backend }) => {
+  const phone = await startBinding(await signIn('driver'), ORDER.internal, '沪DA1286');
+  await phone.tap('下一步');
+  await scanVehicle(phone, '沪K8216挂');
+  const answer = backend.faults.hang(MODIFY);
+  await phone.tap('绑定');
+  await phone.expectSent(MODIFY, expect.any(Array));
+  await phone.back();
+  await phone.back();
+  await openOrder(phone, ORDER.branch);
+  await phone.tap('载重录入');
+  await phone.settle();
+
+  const loads = backend.sent('/api/App/selectOrderOne').length;
+  answer();
+  await phone.expectToast('绑定成功');
+  await phone.settle();
+  expect(backend.sent('/api/App/selectOrderOne')).toHaveLength(loads);
+  await phone.tap('确定');
+  await phone.expectSent('/api/App/updateOrderLoadAnnex', expect.objectContaining({ orderId: ORDER.branch }));
+});

@@ -15,7 +15,7 @@ export interface Trailer {
 export interface Driver {
   id: number;
   driverName: string;
-  empId: string;
+  empId?: string | null;
   fleetName?: string | null;
   driverPhone?: string | null;
 }

@@ -53,12 +53,12 @@ const locationOption = ({ code, name }: api.Location): SelectOption => ({ value:
 
 export const driverOption = ({ id, driverName, empId, fleetName }: api.Driver): SelectOption<number> => ({
   value: id,
-  label: `${driverName}-${empId}${fleetName ? `-${fleetName}` : ''}`,
+  label: [driverName, empId, fleetName].filter(Boolean).join('-'),
 });
 
 const validDriverOption = ({ id, driverName, empId }: api.Driver): SelectOption => ({
   value: `${driverName}|${empId}|${id}`,
-  label: `${driverName}|${empId}`,
+  label: empId ? `${driverName}|${empId}` : driverName,
 });
 
 /** The look-ups that many screens share. */

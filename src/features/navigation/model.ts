@@ -1,16 +1,18 @@
 import { defineModel } from '@/core/store/defineModel';
+import type { CostInfo } from '@/features/tasks/types';
 import type { AmapMpIdData } from './types';
 
 /** The navigation that was started last. It stays until the next one overwrites it. */
 export const naviOnWay = defineModel('naviOnWay', {
   state: {
-    order: {} as { id?: string; carId?: string },
+    order: {} as CostInfo,
     section: {} as { planArriveTime?: string | null },
     amapMpIdInfo: {} as AmapMpIdData,
     sectionNum: 0,
     /** While true, each route calculation is reported with the no-truck ranges that it crosses. */
     checkNoTraffic: false,
-    obtainEvidenceEnable: false,
+    /** Undefined while the look-up for this order's vehicle has had no answer. */
+    obtainEvidenceEnable: false as boolean | undefined,
     /** When the last request for jam photos was accepted. */
     obtainEvidenceTime: null as number | null,
     actionId: null as number | string | null,

@@ -1,6 +1,6 @@
 import { showAlert } from '@/core/alerts';
 import { request } from '@/core/http/request';
-import { mineTask } from './model';
+import { closeOrder, holdOrder, mineTask, reloadOrder } from './model';
 
 jest.mock('@/core/http/request');
 jest.mock('@/core/alerts');
@@ -42,6 +42,29 @@ test.each([
   await start;
   expect(mineTask.getState().costInfo.id).toBe(opened);
   expect(server.mock.calls.filter(([path]) => path === '/api/App/selectOrderOne')).toHaveLength(loads);
+});
+
+test.each([
+  ['holds another', () => holdOrder({ id: 'B' }), { id: 'B' }],
+  ['closes it', closeOrder, {}],
+])('what is on its way for an order is dropped when the driver %s', async (_, step, costInfo) => {
+  server.mockResolvedValueOnce({ code: 1, data: { id: 'A' } });
+  server.mockResolvedValueOnce({ code: 1, data: [{ trailerNoFirst: '沪A1挂' }] });
+  const loads = [mineTask.selectOrderOne({ orderId: 'A' }), mineTask.selectByOrderId({ id: 'A' })];
+  step();
+  await Promise.all(loads);
+  await reloadOrder({ orderId: 'A' });
+  expect(server).toHaveBeenCalledTimes(2);
+  expect(mineTask.getState().costInfo).toEqual(costInfo);
+  expect(mineTask.getState().PDABindInfo).toEqual([]);
+});
+
+test('a failed reload keeps the record until a newer one is at hand', async () => {
+  holdOrder({ id: 'C', carId: '沪A1' });
+  await reloadOrder({ orderId: 'C' });
+  expect(mineTask.getState()).toMatchObject({ costInfo: { carId: '沪A1' }, orderStatus: 'failed' });
+  holdOrder({ id: 'C', carId: '沪A2' });
+  expect(mineTask.getState()).toMatchObject({ costInfo: { carId: '沪A2' }, orderStatus: 'loaded' });
 });
 
 test.each([

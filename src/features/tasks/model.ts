@@ -1,7 +1,8 @@
 import { showAlert } from '@/core/alerts';
 import * as orderModify from '@/core/api/orderModify';
-import { createLatest, type IsCurrent, latestOnly } from '@/core/async/latestOnly';
+import { createLatest, latestOnly } from '@/core/async/latestOnly';
 import { type Answer, dataOf, hasData, isSuccess, tulvFetch } from '@/core/http/envelope';
+import type { Id } from '@/core/id';
 import { navigationHolder } from '@/core/navigation/root';
 import { readPage } from '@/core/paging/readPage';
 import { createSelectPage, initialPaging, type PagingFields } from '@/core/paging/selectPage';
@@ -9,6 +10,7 @@ import { defineModel, type ModelContext } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import type { OrderPageQuery, OrderRef } from './api';
 import * as api from './api';
+import { isSameOrder } from './rules';
 import { stationEntries } from './stationEntries';
 import type {
   CostInfo,
@@ -27,12 +29,71 @@ import type {
 export const ORDER_PAGE_SIZE = 20;
 const FIRST_PAGE = { page: 1, pageSize: ORDER_PAGE_SIZE };
 
+/** The open order, and all that is held about it and goes with it. */
+const NO_OPEN_ORDER = {
+  /** Written only by `beginOrderLoad`, `holdOrder` and `closeOrder`, which check whose turn it is. */
+  costInfo: {} as CostInfo,
+  /** Known also while `costInfo` is still empty. */
+  openOrderId: undefined as string | undefined,
+  /** Unless "loaded", `costInfo` is empty or lacks the driver's latest change. */
+  orderStatus: 'loaded' as 'loading' | 'failed' | 'loaded',
+  /** The changes that await their audit. */
+  modifyDriverInfo: {} as Partial<Record<'modifyDriverFirst' | 'modifyDriverSecond' | 'modifyTrailer', string | null>>,
+  PDABindInfo: [] as PdaBinding[],
+  checkList: [] as (VehicleInventoryState | null)[],
+  needCheckList: [] as VehicleInventoryState[],
+  isShowCheckBtn: false,
+};
+
 const nextOrderLoad = createLatest();
 
-/** Whoever loads an order into `costInfo` takes a ticket here, so that only the last one opened is stored. */
-export function beginOrderLoad(orderId: string | undefined): IsCurrent {
-  mineTask.update({ lastOpenedId: orderId });
-  return nextOrderLoad();
+export function openOrderId(): string | undefined {
+  const state = mineTask.getState();
+  return state.costInfo.id ?? state.openOrderId;
+}
+
+export const isOpenOrder = (orderId: Id | undefined) => isSameOrder(orderId, openOrderId());
+
+/** Lets go of the open order. What is still on its way for it is dropped. */
+export function closeOrder() {
+  nextOrderLoad();
+  mineTask.update(NO_OPEN_ORDER);
+}
+
+/** Only the driver's own step turns to another order. An answer never does: it goes through `reloadOrder`. */
+function turnTo(orderId: string | undefined) {
+  if (!isOpenOrder(orderId)) closeOrder();
+  mineTask.update({ openOrderId: orderId });
+}
+
+/** Opens an order. Gives the function that takes its record, or the lack of one, unless the load was overtaken. */
+export function beginOrderLoad(orderId: string | undefined) {
+  turnTo(orderId);
+  const isLatest = nextOrderLoad();
+  return (costInfo: CostInfo | null): void => {
+    if (!isLatest() || !isOpenOrder(orderId)) return;
+    mineTask.update(costInfo ? { costInfo, orderStatus: 'loaded' } : { orderStatus: 'failed' });
+  };
+}
+
+/** Opens an order whose record is at hand, for the side tasks. A sound record that is held for it stays. */
+export function holdOrder(order: CostInfo) {
+  if (!order.id) return;
+  turnTo(order.id);
+  const { costInfo, orderStatus } = mineTask.getState();
+  if (!costInfo.id || orderStatus !== 'loaded') mineTask.update({ costInfo: order, orderStatus: 'loaded' });
+}
+
+async function loadOrder(order: OrderRef): Promise<void> {
+  const finish = beginOrderLoad(order.orderId);
+  mineTask.update({ orderStatus: 'loading', modifyDriverInfo: {} });
+  const record = dataOf(await api.selectOrderOne(order));
+  finish(record && { ...record, stopDetailVos: stationEntries(record) });
+}
+
+/** Reads an order again after a change, unless the driver has left it. Its record is held meanwhile. */
+export async function reloadOrder({ orderId }: { orderId?: Id }): Promise<void> {
+  if (isOpenOrder(orderId)) await loadOrder({ orderId: openOrderId() });
 }
 
 type OrderList = PagingFields & { listData: OrderListRow[] };
@@ -79,22 +140,11 @@ export const finishTask = defineModel('finishTask', {
 export const mineTask = defineModel('mineTask', {
   state: {
     ...emptyList,
-    /** The order that the driver has open. */
-    costInfo: {} as CostInfo,
-    /** The order last asked for, also while `costInfo` is still empty. */
-    lastOpenedId: undefined as string | undefined,
+    ...NO_OPEN_ORDER,
     onWayOrderData: [] as OrderListRow[],
     dropByDriverQuantityCount: 0,
     confirmModalVisible: false,
     hangingDrawerVisible: false,
-    /** The changes that await their audit. */
-    modifyDriverInfo: {} as Partial<
-      Record<'modifyDriverFirst' | 'modifyDriverSecond' | 'modifyTrailer', string | null>
-    >,
-    PDABindInfo: [] as PdaBinding[],
-    checkList: [] as VehicleInventoryState[],
-    needCheckList: [] as VehicleInventoryState[],
-    isShowCheckBtn: false,
     orderLineLoadInfo: [] as LoadSegment[],
     palnAddress: '',
     isRoutePlanOpen: false,
@@ -110,12 +160,6 @@ export const mineTask = defineModel('mineTask', {
   effects: ({ getState, update }) => {
     const { selectPage } = orderPager({ getState, update });
 
-    /** A slow answer can find the driver on another order, which must stay the open one. */
-    async function reloadOrder(order: OrderRef): Promise<void> {
-      // Through the model, so that the loading flag is raised.
-      if (order.orderId === getState().lastOpenedId) await mineTask.selectOrderOne(order);
-    }
-
     const changeTransport = (endpoint: typeof api.updateStartShipping) => async (order: OrderRef) => {
       if (acknowledged(await endpoint(order))) await reloadOrder(order);
     };
@@ -128,7 +172,8 @@ export const mineTask = defineModel('mineTask', {
 
     return {
       async getList(query: OrderPageQuery) {
-        if (getState().costInfo.id) update({ costInfo: {} });
+        // A further page may be asked for when an order is open above the list.
+        if (query.page === 1) closeOrder();
         const answer = await selectPage({ ...query, trailerNoFillInFlag: true }, api.getList);
         if (dataOf(answer)?.total === 0)
           await finishTask.selectCarryOutOrder({ page: 1, pageSize: 1, type: 'unFinishPending' });
@@ -144,11 +189,10 @@ export const mineTask = defineModel('mineTask', {
         if (isSuccess(answer)) update({ dropByDriverQuantityCount: answer.data ?? 0 });
       },
 
+      /** Opens an order afresh. */
       async selectOrderOne(order: OrderRef) {
-        const isCurrent = beginOrderLoad(order.orderId);
-        update({ costInfo: {}, modifyDriverInfo: {} });
-        const record = dataOf(await api.selectOrderOne(order));
-        if (record && isCurrent()) update({ costInfo: { ...record, stopDetailVos: stationEntries(record) } });
+        closeOrder();
+        await loadOrder(order);
       },
 
       async updateDriverConfirmStatus(order: OrderRef) {
@@ -166,16 +210,14 @@ export const mineTask = defineModel('mineTask', {
       },
 
       async insertOrderModify(changes: orderModify.OrderModification[]) {
-        const orderId = getState().costInfo.id;
         const leave = wayBack();
         if (!(await sendChange(orderModify.insertOrderModify(changes)))) return;
-        void reloadOrder({ orderId });
+        void reloadOrder({ orderId: changes[0]?.orderId });
         leave();
       },
 
-      /** Sends them side by side; true when all were accepted. Until then the open order stays as it is. */
+      /** Sends them side by side; true when all were accepted. */
       async submitOrderChanges({ byQr, byOcr, byHand }: OrderChanges) {
-        const orderId = getState().costInfo.id;
         const requests = [
           ...byOcr.map((change) => api.insertAndUpdateOrderCarOcr(change)),
           ...byQr.map((change) => orderModify.insertAndUpdateOrderChangeByQrCode(change)),
@@ -186,13 +228,13 @@ export const mineTask = defineModel('mineTask', {
         if (!answers.every(isSuccess)) return false;
         acknowledged(answers.at(-1));
         update({ hangingDrawerVisible: false });
-        if (byHand.length > 0) void reloadOrder({ orderId });
+        void reloadOrder({ orderId: byHand[0]?.orderId });
         return true;
       },
 
       async selectModifyList(order: OrderRef) {
         const answer = await orderModify.selectModifyList(order);
-        if (!hasData(answer)) return;
+        if (!hasData(answer) || !isOpenOrder(order.orderId)) return;
         const waiting = (request?: orderModify.ChangeRequest | null) =>
           request?.auditStatus?.name === 'EXT_ORDER_WAIT' ? request : undefined;
         const { firstVo, secondVo, trailerVo } = answer.data;
@@ -218,18 +260,17 @@ export const mineTask = defineModel('mineTask', {
         pushPageNameSource,
         ...load
       }: OrderRef & { orderLoadInfoList: LoadEntry[]; pushPageNameSource?: string }) {
-        const orderId = getState().costInfo.id;
         const leave = wayBack();
         if (!acknowledged(await api.updateOrderLoadAnnex(load))) return;
         leave();
         await (pushPageNameSource === 'FinishTask'
           ? finishTask.selectCarryOutOrder(FIRST_PAGE)
-          : reloadOrder({ orderId }));
+          : reloadOrder({ orderId: load.orderId }));
       },
 
       selectByOrderId: latestOnly(async (order: { id?: string }, isCurrent) => {
         const { data } = await tulvFetch(api.selectByOrderId, order);
-        if (isCurrent()) update({ PDABindInfo: data ?? [] });
+        if (isCurrent() && isOpenOrder(order.id)) update({ PDABindInfo: data ?? [] });
       }),
 
       async selectDriverToFleet() {

@@ -1,4 +1,5 @@
 import { type EnumRecord, INTERNAL_ORDER_CODE } from '@/core/enums';
+import type { Id } from '@/core/id';
 import type { CostInfo, PdaBinding, VehicleInventoryState } from './types';
 
 /** Order types whose driver confirms the run's real mileage before he may leave. */
@@ -14,6 +15,12 @@ export const UNSCHEDULED_TYPES: readonly string[] = ['REVIEW_BUSINESS', 'MAINTAI
 
 const FINISHED = ['SHIPMENT_TRANSPORT_FINISH', 'SHIPMENT_TRANSPORT_REC_FINISH', 'SHIPMENT_TRANSPORT_MANUL_FINISH'];
 const NO_INVENTORY_DUE = ['AUDITSTATUS_WAIT', 'AUDITSTATUS_ALREADY', 'NOTSEND'];
+
+export const ORDER_MISSING = '未获取到订单信息，请重试';
+
+/** An id comes as a text or as a number. A missing one names no order. */
+export const isSameOrder = (a: Id | null | undefined, b: Id | null | undefined) =>
+  Boolean(a) && String(a) === String(b);
 
 export const isInternalOrder = ({ orderType }: { orderType?: EnumRecord | null }) =>
   orderType?.key === INTERNAL_ORDER_CODE;
@@ -37,7 +44,9 @@ export const sectionOf = (order: CostInfo | undefined, orderSectionId: string | 
 export const vehicleIdsOf = ({ carId, trailerNo, trailerNoSecond, trailerNoThird }: CostInfo) =>
   [carId, trailerNo, trailerNoSecond, trailerNoThird].filter((id): id is string => Boolean(id));
 
-export const isInventoryDue = ({ status }: VehicleInventoryState) => !NO_INVENTORY_DUE.includes(status?.name ?? '');
+/** A vehicle without an inventory task is answered with null. */
+export const isInventoryDue = <State extends VehicleInventoryState>(state: State | null | undefined): state is State =>
+  state != null && !NO_INVENTORY_DUE.includes(state.status?.name ?? '');
 
 /** The trailers bound at the dock stand in for those that the order lacks. */
 export function withBoundTrailers(order: CostInfo, bindings: readonly PdaBinding[] | null | undefined): CostInfo {

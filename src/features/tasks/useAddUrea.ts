@@ -1,3 +1,4 @@
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
@@ -6,9 +7,10 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 /** Opens the scan of a urea dispenser, which only the fleet's own vehicles may use. */
 export function useAddUrea(carId: string, params?: { pushPageNameSource: string }) {
   const navigation = useAppNavigation();
+  const mounted = useMounted();
   const [addUrea] = useSingleFlight(async () => {
     const answer = await basicData.isOwnCar({ carId });
-    if (isSuccess(answer) && navigation.isFocused())
+    if (isSuccess(answer) && mounted.current && navigation.isFocused())
       navigation.navigate('ScanCode', { ...params, carId, type: 'AddUrea' });
   });
   return addUrea;

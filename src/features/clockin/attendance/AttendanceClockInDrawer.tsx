@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/core/alerts';
 import { isSuccess } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
-import { mineTask } from '@/features/tasks/model';
+import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import { ClockInPanel } from '../drawer/ClockInPanel';
 import { LOCATING, PlaceHeader } from '../drawer/PlaceHeader';
 import { PunchButton } from '../drawer/PunchButton';
@@ -22,7 +22,7 @@ const SCAN_SETTING_FRESH_MS = 60_000;
 /** Clocks the arrival at one stop of the attendance order. It is open for as long as it is mounted. */
 export function AttendanceClockInDrawer({ orderStopSeq, onClose }: { orderStopSeq: number; onClose: () => void }) {
   const order = useModel(attendance, (state) => state.queryInfo);
-  const businessType = useModel(mineTask, (state) => state.costInfo.orderType?.name);
+  const businessType = useScreenOrder().orderType?.name;
   const stop = stopOf(order, orderStopSeq);
   const locationCode = stop?.locationCode;
   const site = { code: locationCode, name: stop?.locationName, lat: stop?.lat, lon: stop?.lon };

@@ -1,4 +1,5 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { withOrder } from '@/features/tasks/shared/withOrder';
 import { QuickForm } from '@/forms/QuickForm';
 import { AttendanceClockInDrawer } from './AttendanceClockInDrawer';
 import { stopFormItems } from './formItems';
@@ -6,7 +7,7 @@ import { StopClockRecords } from './StopClockRecords';
 import { useStopAttendance } from './useStopAttendance';
 
 /** Clocks the departure from, and the arrival at, any stop of the open order. */
-export default function AttendanceScreen() {
+function AttendanceScreen() {
   const { order, form, loading, chooseStop, arrivingAt, closeDrawer, arrive, depart } = useStopAttendance();
   return (
     <FloatTemplateLayout
@@ -27,3 +28,5 @@ export default function AttendanceScreen() {
     </FloatTemplateLayout>
   );
 }
+
+export default withOrder(AttendanceScreen, () => ({ title: '考勤打卡' }));

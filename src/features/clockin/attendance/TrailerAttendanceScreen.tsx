@@ -3,6 +3,7 @@ import { showAlert } from '@/core/alerts';
 import { useThrottled } from '@/core/hooks/useThrottled';
 import { useMap } from '@/core/location/useMap';
 import { useLoading } from '@/core/store/hooks';
+import { withOrder } from '@/features/tasks/shared/withOrder';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { device } from '@/platform/device';
 import { NO_COORDINATES } from '../drawer/ClockInMachine';
@@ -15,7 +16,7 @@ import { useClockOrder } from './useClockOrder';
 const THROTTLE_MS = 1000;
 
 /** Clocks the departure and the arrival of a trailer move. */
-export default function TrailerAttendanceScreen() {
+function TrailerAttendanceScreen() {
   const { order, form, loading } = useClockOrder();
   const { getCurrentLocation, loading: locating } = useMap('position');
   const busy = useLoading(attendance, 'updateClock') || locating;
@@ -48,3 +49,5 @@ export default function TrailerAttendanceScreen() {
     </FloatTemplateLayout>
   );
 }
+
+export default withOrder(TrailerAttendanceScreen, () => ({ title: '考勤打卡' }));

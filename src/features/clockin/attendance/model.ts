@@ -3,7 +3,7 @@ import { latestOnly } from '@/core/async/latestOnly';
 import { uniqAdjoinBy } from '@/core/helpers/lists';
 import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
-import { mineTask } from '@/features/tasks/model';
+import { isOpenOrder } from '@/features/tasks/model';
 import { toast } from '@/platform/toast';
 import * as api from './api';
 import type { ClockOrderInfo, StopClockRecord, StopPunchRequest, TrailerClockRecord } from './types';
@@ -13,14 +13,12 @@ export const attendance = defineModel('attendance', {
   state: { queryInfo: {} as ClockOrderInfo, appOrderRecordVos: [] as StopClockRecord[] },
   effects: ({ update, getState }) => {
     // A slow clock-in can be answered when the driver has gone on to another order, which it must not replace.
-    const isOpen = ({ id }: api.OrderKey) => String(id) === String(mineTask.getState().costInfo.id);
-
-    // Through the model, so that the loading flags are raised.
+    // It is read through the model, so that the loading flags are raised.
     function reloadOrder(order: api.OrderKey): void {
-      if (isOpen(order)) void attendance.selectClockOrderById(order);
+      if (isOpenOrder(order.id)) void attendance.selectClockOrderById(order);
     }
     function reloadRecords(order: api.OrderKey): void {
-      if (isOpen(order)) void attendance.selectAttendanceOrderOne(order);
+      if (isOpenOrder(order.id)) void attendance.selectAttendanceOrderOne(order);
     }
 
     return {

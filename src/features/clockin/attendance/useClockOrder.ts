@@ -1,18 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { useLoading, useModel } from '@/core/store/hooks';
-import { mineTask } from '@/features/tasks/model';
+import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { attendance } from './model';
 
 /** Loads the open order's clock record for as long as the screen lives, and refills the form from each new one. */
 export function useClockOrder() {
+  const { id } = useScreenOrder();
   const order = useModel(attendance, (state) => state.queryInfo);
   const form = useRef<QuickFormHandle>(null);
 
   useMount(() => {
     attendance.resetState();
-    void attendance.selectClockOrderById({ id: mineTask.getState().costInfo.id });
+    void attendance.selectClockOrderById({ id });
     return () => attendance.resetState('queryInfo');
   });
 

@@ -7,8 +7,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useThrottled } from '@/core/hooks/useThrottled';
 import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
-import { useModel } from '@/core/store/hooks';
-import { mineTask } from '@/features/tasks/model';
+import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import { device } from '@/platform/device';
 import { selectPunchMode } from '../drawer/api';
 import { NO_COORDINATES } from '../drawer/ClockInMachine';
@@ -23,14 +22,15 @@ const THROTTLE_MS = 3000;
 /** The choice of a stop, and the departure and arrival there. */
 export function useStopAttendance() {
   const { order, form, loading } = useClockOrder();
-  const businessType = useModel(mineTask, (state) => state.costInfo.orderType?.name);
+  const { id: orderId, orderType } = useScreenOrder();
+  const businessType = orderType?.name;
   const { getCurrentLocationPromise } = useMap('position');
   const [stopSeq, chooseStop] = useState<number>();
   /** The stop for which the drawer is open. */
   const [arrivingAt, setArrivingAt] = useState<number>();
   const stop = stopOf(order, stopSeq);
 
-  useMount(() => attendance.selectAttendanceOrderOne({ id: mineTask.getState().costInfo.id }));
+  useMount(() => attendance.selectAttendanceOrderOne({ id: orderId }));
 
   useEffect(() => {
     const next = defaultStop(order);

@@ -3,12 +3,13 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { type InventoryPromptHandle, InventoryPromptModal } from '@/features/tasks/shared/InventoryPromptModal';
+import { withOrder } from '@/features/tasks/shared/withOrder';
 import { BindConfirmation } from '../shared/BindConfirmation';
 import { referenceLine } from '../shared/expectedTrailer';
 import { BatteryWarning } from './BatteryWarning';
 import { useTrailerBind } from './useTrailerBind';
 
-export default function TrailerBindScreen(props: ScreenProps<'TrailerBind'>) {
+function TrailerBindScreen(props: ScreenProps<'TrailerBind'>) {
   const inventoryPrompt = useRef<InventoryPromptHandle>(null);
   const bind = useTrailerBind(props, () => inventoryPrompt.current?.show());
   const { leg, isCarHead } = bind;
@@ -42,3 +43,5 @@ export default function TrailerBindScreen(props: ScreenProps<'TrailerBind'>) {
     </ScreenRoot>
   );
 }
+
+export default withOrder(TrailerBindScreen, () => ({ title: '车挂绑定' }));

@@ -9,9 +9,10 @@ import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
-import { mineTask } from '@/features/tasks/model';
-import { isInventoryDue, isTrailerNumber } from '@/features/tasks/rules';
+import { mineTask, reloadOrder } from '@/features/tasks/model';
+import { isInventoryDue, isSameOrder, isTrailerNumber } from '@/features/tasks/rules';
 import { certificateWarningQuery } from '@/features/tasks/shared/certificateWarningQuery';
+import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import type { ModifyOrderInfoItem } from '@/features/tasks/types';
 import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
@@ -30,7 +31,10 @@ export function useTrailerBind(
   { navigation, route: { params } }: ScreenProps<'TrailerBind'>,
   promptInventory: () => void,
 ) {
-  const { order, bound } = useModel(mineTask, (state) => ({ order: state.costInfo, bound: state.PDABindInfo[0] }));
+  const order = useScreenOrder();
+  const bound = useModel(mineTask, (state) =>
+    isSameOrder(state.costInfo.id, order.id) ? state.PDABindInfo[0] : undefined,
+  );
   const leg = bindLegOf(order, bound, params);
 
   const [shown, setShown] = useState(params.scanResult);
@@ -80,7 +84,7 @@ export function useTrailerBind(
       return setBinding(false);
     }
     toast.success('绑定成功');
-    void mineTask.selectOrderOne({ orderId: order.id });
+    void reloadOrder({ orderId: order.id });
     if (await checkBatteryWarn(picks.trailer?.data)) setBatteryWarning(true);
     else leave();
   }
@@ -113,7 +117,7 @@ export function useTrailerBind(
     try {
       const { data } = await checkCarTrailerInventory.checkCarTrailer({ carTrailerIdList: [shown.data] });
       const inventory = data?.[0];
-      dueInventoryId.current = inventory && isInventoryDue(inventory) ? inventory.id : undefined;
+      dueInventoryId.current = isInventoryDue(inventory) ? inventory.id : undefined;
     } catch (error) {
       return toast.error(messageOf(error));
     }

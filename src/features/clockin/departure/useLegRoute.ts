@@ -15,7 +15,7 @@ const DEBOUNCE_MS = 2000;
 /** The leg's standard route: starting its navigation, and reporting a fault of it. */
 export function useLegRoute(
   orderId: string,
-  { orderSectionId, order, orderType, internal, stepInfo, drawers }: LegSteps,
+  { orderSectionId, order, orderType, internal, stepInfo, drawers, knownOrder }: LegSteps,
 ) {
   const [reporting, setReporting] = useState(false);
   const read = useQuery({
@@ -33,6 +33,7 @@ export function useLegRoute(
     orderSectionId,
     orderType,
     order,
+    knownOrder,
     stepInfo,
     amapMpIdData,
   });
@@ -43,7 +44,7 @@ export function useLegRoute(
     lookUp: awaitingOf(read),
     reporting,
     start: useLeadingDebounce(start, DEBOUNCE_MS),
-    report: useLeadingDebounce(() => setReporting(true), DEBOUNCE_MS),
+    report: useLeadingDebounce(async () => setReporting(Boolean((await knownOrder())?.id)), DEBOUNCE_MS),
     endReport: () => setReporting(false),
   };
 }

@@ -7,8 +7,8 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import type { Navigation } from '@/core/navigation/types';
 import type { ScanPageResult } from '@/core/scanPage';
+import { holdOrder } from '@/features/tasks/model';
 import { isTrailerNumber } from '@/features/tasks/rules';
-import { holdOrder } from '@/features/tasks/shared/holdOrder';
 import type { ScannedVehicle } from '../binding/types';
 import type { DepartureParams } from '../steps/types';
 import type { LegSteps } from '../steps/useLegSteps';
@@ -42,7 +42,7 @@ export function useVehicleScan(leg: LegSteps, params: DepartureParams, navigatio
   }
 
   const [scan] = useSingleFlight(async () => {
-    const { data: order } = await leg.rereadOrder();
+    const order = await leg.rereadOrder();
     if (!mounted.current || !order?.id) return;
     holdOrder(order);
     const isAnnual = leg.orderType?.name === 'REVIEW_BUSINESS';

@@ -6,7 +6,6 @@ import { Touchable } from '@/components/kit/Touchable';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { cardSurface, color } from '@/components/theme';
-import { latestOnly } from '@/core/async/latestOnly';
 import { messageOf } from '@/core/errorMessage';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -17,21 +16,27 @@ import type { CostInfo } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 
 /** The result is kept in the task store, since the order card's tile goes by it too. */
-const checkInventories = latestOnly(async (order: CostInfo, isCurrent) => {
-  const answer = await checkCarTrailerInventory
+function checkInventories(order: CostInfo) {
+  let isShown = true;
+  void checkCarTrailerInventory
     .checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) })
-    .catch((error) => toast.error(messageOf(error)));
-  if (!isCurrent()) return;
-  const checkList = answer?.data ?? [];
-  const needCheckList = checkList.filter((record) => record && isInventoryDue(record));
-  mineTask.update({ checkList, needCheckList, isShowCheckBtn: needCheckList.length > 0 });
-});
+    .catch((error) => toast.error(messageOf(error)))
+    .then((answer) => {
+      if (!isShown) return;
+      const checkList = answer?.data ?? [];
+      const needCheckList = checkList.filter(isInventoryDue);
+      mineTask.update({ checkList, needCheckList, isShowCheckBtn: needCheckList.length > 0 });
+    });
+  return () => {
+    isShown = false;
+  };
+}
 
 /** The order's vehicles that are still due for this month's inventory. */
 export default function OrderCheckCarTrailerScreen({ navigation, route }: ScreenProps<'OrderCheckCarTrailer'>) {
   const { costInfo } = route.params;
   const due = useModel(mineTask, (state) => state.needCheckList);
-  useFocusEffect(useCallback(() => void checkInventories(costInfo), [costInfo]));
+  useFocusEffect(useCallback(() => checkInventories(costInfo), [costInfo]));
 
   return (
     <ScreenRoot title="车辆盘点" loading={useLoading(checkCarTrailerInventory, 'checkCarTrailer')}>

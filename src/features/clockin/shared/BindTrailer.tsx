@@ -9,11 +9,13 @@ import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
+import { ORDER_MISSING } from '@/features/tasks/rules';
 import { trailer } from '@/features/trailers/binding/model';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import type { LabelledValue } from '@/forms/widgets/search/SearchBar';
 import { address, scan } from '@/icons/fields';
+import { toast } from '@/platform/toast';
 
 const SEARCH_DELAY_MS = 500;
 
@@ -44,8 +46,10 @@ export function BindTrailer() {
     const values = await form.current?.getValues();
     if (!values) return;
     const { carId, operateAddress, trailerId, locationName: site } = values;
+    const orderId = mineTask.getState().costInfo.id;
+    if (!orderId) return toast.warning(ORDER_MISSING);
     await trailer.insert({
-      orderId: mineTask.getState().costInfo.id,
+      orderId,
       operateType: unbinds ? 'OPERATE_UNBUNDLING' : 'OPERATE_BIND',
       carId,
       operateAddress,

@@ -2,10 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import type { Navigation } from '@/core/navigation/types';
 import { selectSectionInfo } from '@/features/tasks/api';
-import { isInternalOrder, sectionOf } from '@/features/tasks/rules';
-import { holdOrder } from '@/features/tasks/shared/holdOrder';
+import { holdOrder } from '@/features/tasks/model';
+import { isInternalOrder, ORDER_MISSING, sectionOf } from '@/features/tasks/rules';
 import { orderQuery } from '@/features/tasks/shared/orderQuery';
 import type { CostInfo, SectionStepInfo } from '@/features/tasks/types';
+import { toast } from '@/platform/toast';
 import { legStop } from '../drawer/legStop';
 import type { ClockType } from '../drawer/types';
 import { useForceQRScan } from '../drawer/useForceQRScan';
@@ -60,8 +61,14 @@ export function useLegSteps(
     staleTime: verdictLifetime,
   });
 
+  async function rereadOrder(options?: { cancelRefetch: boolean }) {
+    const { data } = await orderRead.refetch(options);
+    if (!data?.id && navigation.isFocused()) toast.warning(ORDER_MISSING);
+    return data;
+  }
+
   /** A failed read leaves no order, and no step works without one; so each press on a step then asks again. */
-  const knownOrder = async () => (order.id ? order : (await orderRead.refetch({ cancelRefetch: false })).data);
+  const knownOrder = async () => (order.id ? order : rereadOrder({ cancelRefetch: false }));
 
   async function openCarCheck() {
     const checked = await knownOrder();
@@ -90,7 +97,8 @@ export function useLegSteps(
     forceQRScan,
     drawers,
     loading: orderRead.isLoading || stepRead.isLoading,
-    rereadOrder: orderRead.refetch,
+    rereadOrder,
+    knownOrder,
     openCarCheck,
   };
 }

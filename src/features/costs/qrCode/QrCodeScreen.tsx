@@ -12,8 +12,8 @@ import { useInterval } from '@/core/hooks/useInterval';
 import { useUser } from '@/core/hooks/useUser';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
+import { useScreenOrder, withOrder } from '@/features/tasks/shared/withOrder';
 import { ReportedCosts } from '../report/ReportedCosts';
 import { fuelCodeText } from './payload';
 
@@ -22,9 +22,9 @@ const NOTCH = 20;
 
 const now = () => dayjs().format(DATE_TIME);
 
-export default function QrCodeScreen({ navigation }: ScreenProps<'QrCode'>) {
+function QrCodeScreen({ navigation }: ScreenProps<'QrCode'>) {
   const user = useUser();
-  const order = useModel(mineTask, (state) => state.costInfo);
+  const order = useScreenOrder();
   const [generatedAt, setGeneratedAt] = useState(now);
 
   function back() {
@@ -65,6 +65,8 @@ function Clock() {
   useInterval(() => setTime(now()), 1000);
   return <Text style={styles.clock}>{time}</Text>;
 }
+
+export default withOrder(QrCodeScreen, () => ({ title: '集中加油' }));
 
 const styles = StyleSheet.create({
   notice: { paddingTop: 20, paddingBottom: 10, textAlign: 'center', fontSize: size.minor, color: color.font.textTips },

@@ -1,23 +1,18 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel } from '@/core/store/hooks';
-import { mineTask } from '@/features/tasks/model';
+import { withOrder } from '@/features/tasks/shared/withOrder';
 import { CostApplyScreen } from './form/CostApplyScreen';
 import { useReportOrder } from './form/useReportOrder';
 import { costApply } from './model';
 import { ReportedCosts } from './ReportedCosts';
 import { useReportScreen } from './useReportScreen';
 
-export default function IncidentReportingScreen({ route }: ScreenProps<'IncidentReporting'>) {
+function IncidentReportingScreen({ route }: ScreenProps<'IncidentReporting'>) {
   const { id, expenseType, from, pushPageNameSource } = route.params ?? {};
   const isNaviPage = from === 'naviPage';
   const { stored, loading } = useReportScreen(id, { withViolation: true });
-  const order = useModel(mineTask, (state) => state.costInfo);
-  const orderId = useReportOrder(expenseType);
-  const isAwaited = useModel(costApply, (state) => Boolean(id) && !state.queryInfo.id);
-
-  // The current order's type says nothing about a report that belongs to another order.
-  const orderType = !isAwaited && String(orderId) === String(order.id) ? order.orderType?.value : undefined;
+  const { orderId, order } = useReportOrder(expenseType, Boolean(id));
+  const orderType = order.orderType?.value;
 
   return (
     <FloatTemplateLayout
@@ -29,10 +24,17 @@ export default function IncidentReportingScreen({ route }: ScreenProps<'Incident
         canUpdate
         stored={stored}
         isNaviPage={isNaviPage}
-        expenseType={expenseType}
+        orderId={orderId}
+        finishTime={order.transportFinishTime}
         isFromManageCost={pushPageNameSource === 'ManageCost'}
         orderType={orderType}
       />
     </FloatTemplateLayout>
   );
 }
+
+export default withOrder(IncidentReportingScreen, ({ route: { params } }) => ({
+  title: '费用报销',
+  // A stored report, and one for a finished order, name their order themselves.
+  optional: Boolean(params?.id || params?.expenseType || costApply.getState().queryInfo.orderId),
+}));

@@ -3,13 +3,14 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
+import { withOrder } from '@/features/tasks/shared/withOrder';
 import { QuickForm } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
 import { formItems } from './formItems';
 import { useCarCheck } from './useCarCheck';
 import { resolveExceptions, validateWalkAround } from './validators';
 
-export default function CarCheckScreen(props: ScreenProps<'CarCheck'>) {
+function CarCheckScreen(props: ScreenProps<'CarCheck'>) {
   const { form, questionnaire, lookUps, submit, busy } = useCarCheck(props);
 
   function onItemChange(name: string, value: string[]) {
@@ -34,6 +35,12 @@ export default function CarCheckScreen(props: ScreenProps<'CarCheck'>) {
     </ScreenRoot>
   );
 }
+
+export default withOrder(CarCheckScreen, ({ route: { params } }) => ({
+  title: params.title || '车辆检查',
+  orderId: params.orderId,
+  optional: params.checkType === 'SERVICE_PROVIDER_CHECK',
+}));
 
 const styles = StyleSheet.create({
   page: { backgroundColor: color.background.blockBg },

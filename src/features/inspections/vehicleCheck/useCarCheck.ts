@@ -8,7 +8,8 @@ import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
-import { mineTask } from '@/features/tasks/model';
+import { useScreenOrder } from '@/features/tasks/shared/withOrder';
+import type { CostInfo } from '@/features/tasks/types';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
 import { checkRecords } from './checkRecords';
@@ -16,16 +17,18 @@ import { carCheck } from './model';
 import { type CheckValues, questionnaireOf } from './questions';
 import { TOO_FEW_PHOTOS } from './validators';
 
-/** Loads what a check asks and sends its answers. A driver's check is always of the open order's car. */
+/** Loads what a check asks and sends its answers. A driver's check is always of its order's car. */
 export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
   const { checkType, orderId = null, orderSectionId, normalProcess, from, overlaySource } = route.params;
   const form = useRef<QuickFormHandle<CheckValues>>(null);
   const user = useUser();
-  const order = useModel(mineTask, (state) => state.costInfo);
+  const screenOrder = useScreenOrder();
   const serviceCarId = useModel(maintenanceTask, (state) => state.serviceTaskInfo.carId);
   const { getCurrentLocation } = useMapWithCache();
 
   const isService = checkType === 'SERVICE_PROVIDER_CHECK';
+  // A service check has nothing to do with an order that was left open.
+  const order: CostInfo = isService ? {} : screenOrder;
   const carId = isService ? serviceCarId : order.carId;
   const businessType = order.orderType?.name;
 

@@ -18,8 +18,8 @@ export const checkInventoryCarTrailer = postForm<TaskPlate, VehicleCheck>(
 );
 export const updateInventoryCarTrailer = postForm<TaskPlate>('/api/carTrailerInventory/updateInventoryCarTrailer');
 
-/** This month's task of each vehicle. */
-export const checkCarTrailer = postForm<{ carTrailerIdList: readonly string[] }, InventoryTask[]>(
+/** This month's task of each vehicle; null for one that has none. */
+export const checkCarTrailer = postForm<{ carTrailerIdList: readonly string[] }, (InventoryTask | null)[]>(
   '/api/carTrailerInventory/checkCarTrailer',
 );
 export const selectTrailerByPda = postJson<{ underpanNo: string }, string>('/api/carTrailer/selectTrailerByPda');

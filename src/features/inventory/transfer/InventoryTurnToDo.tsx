@@ -45,7 +45,7 @@ export function InventoryTurnToDo() {
     async () => {
       if (!(await trigger())) return;
       const { empId, driverName } = currentDriver;
-      await model.updateTurnToDo({ id: task.id, noticeUserEmpId: empId, noticeUserName: driverName });
+      await model.updateTurnToDo({ id: task.id, noticeUserEmpId: empId ?? undefined, noticeUserName: driverName });
     },
     () => task.id,
   );

@@ -8,6 +8,7 @@ import { useSafeTimeout } from '@/core/hooks/useSafeTimeout';
 import { navigateToMainWithRoute } from '@/core/navigation/goBack';
 import { useSpeechQueue } from '@/core/speech/useSpeechQueue';
 import { useModel } from '@/core/store/hooks';
+import { holdOrder } from '@/features/tasks/model';
 import { abnormalEvents } from '../eventReport/model';
 import { naviOnWay } from '../model';
 import { LocalToast } from '../toast/LocalToast';
@@ -62,6 +63,8 @@ export function NaviOnWayDrawer({ ref, onHide }: Props) {
 
   // The layer is a window of its own, and would lie over a page that opened before it has gone.
   const navigateAfterClose: typeof navigateToMainWithRoute = (name, params) => {
+    // The page reads the open order, and a push may have led to another since the start.
+    holdOrder(naviOnWay.getState().order);
     hideToast();
     sheet.closeAtOnce();
     onHide?.();

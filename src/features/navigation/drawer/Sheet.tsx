@@ -70,7 +70,7 @@ export function Sheet({ position, expanded, delay, roadConsume, jamAvailable, on
       <Pressable role="button" aria-label={expanded ? '收起' : '展开'} onPress={onToggle} style={styles.handle}>
         <Icons xml={expanded ? drawerDownArrowSvg : drawerUpArrowSvg} width={36} height={14} />
       </Pressable>
-      <DelayLine {...delay} />
+      {delay.diffTime ? <DelayLine {...delay} /> : null}
       <Animated.View aria-hidden={!expanded} style={[{ opacity }, !expanded && styles.untouchable]}>
         {feeHeight > 0 ? (
           <Text style={[styles.fee, !expanded && styles.unseen]}>{`标准路费：¥${roadConsume}`}</Text>

@@ -22,7 +22,7 @@ export function useDelayEstimate(drawerVisible: boolean, onNotice: (text: string
   const lateEpisode = useRef<LateEpisode>({ noticeOpen: false });
 
   const estimate = useEvent((): DelayDisplay => {
-    if (!planArriveTime || !lastInfo.current) return NO_ESTIMATE;
+    if (!planArriveTime || lastInfo.current?.pathRetainTime == null) return NO_ESTIMATE;
     const { sign, data } = calculateTimeDifference(lastInfo.current.pathRetainTime, planArriveTime);
     return { earlyArrival: sign, diffTime: data };
   });

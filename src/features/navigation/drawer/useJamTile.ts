@@ -77,5 +77,5 @@ export function useJamTile({ getLastInfo, speakNotice, showToast }: Drawer) {
   const [, redraw] = useReducer((count) => count + 1, 0);
   useInterval(redraw, locked ? 1000 : null);
 
-  return { requestPhotos, available: obtainEvidenceEnable && !locked, busy: sending || location.loading };
+  return { requestPhotos, available: obtainEvidenceEnable !== false && !locked, busy: sending || location.loading };
 }

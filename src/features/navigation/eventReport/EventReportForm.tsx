@@ -4,6 +4,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useModel } from '@/core/store/hooks';
+import { ORDER_MISSING } from '@/features/tasks/rules';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { getUploadedAmount, getUploadedIdxArray, setUploadDoneState } from '@/forms/uploadedIdx';
@@ -34,6 +35,7 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
 
   const [submit, submitting] = useSingleFlight(async () => {
     if (!(await form.current?.getValues())) return;
+    if (!orderId) return toast.warning(ORDER_MISSING);
     const fix = await getCurrentLocation().catch(() => undefined);
     if (!fix) return toast.warning('定位失败，请检查手机网络及定位功能是否正常');
     // The form has stayed in use while the position was sought.

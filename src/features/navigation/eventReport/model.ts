@@ -2,8 +2,7 @@ import { isSuccess } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { navigationHolder } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
-import { mineTask } from '@/features/tasks/model';
-import { holdOrder } from '@/features/tasks/shared/holdOrder';
+import { reloadOrder } from '@/features/tasks/model';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
 import { toast } from '@/platform/toast';
 import { insertEventReport } from '../api';
@@ -26,12 +25,8 @@ export const abnormalEvents = defineModel('abnormalEvents', {
       const answer = await insertEventReport(report);
       if (!isSuccess(answer)) return undefined;
       toast.success(answer.message ?? '');
-      const held = mineTask.getState().costInfo;
-      await mineTask.selectOrderOne({ orderId: report.orderId });
-      if (navigationHolder.route?.key !== screen) return 1;
-      // A failed reload leaves no open order, and the navigation page's cost report and check would go without one.
-      if (held.id === report.orderId) holdOrder(held);
-      smartGoBack(navigationHolder.navigation);
+      await reloadOrder({ orderId: report.orderId });
+      if (navigationHolder.route?.key === screen) smartGoBack(navigationHolder.navigation);
       return 1;
     },
   }),

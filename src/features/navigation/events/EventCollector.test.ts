@@ -36,6 +36,7 @@ test('waits for the leg, then sends the last of each kind once', async () => {
 
 test.each<[string, Answer, unknown[]]>([
   ['lost on the way is sent again', { code: -1, transportFailure: 'connection' }, [yaw(2), yaw(3)]],
+  ['timed out is not repeated', { code: -1, transportFailure: 'timeout' }, [yaw(3)]],
   ['refused is dropped', { code: -1 }, [yaw(3)]],
 ])('a batch that was %s', async (_, answer, second) => {
   const { collector, send, batches } = setUp(yaw(1), yaw(2));
@@ -56,4 +57,20 @@ test('finishing uploads at once, and a lost last batch never joins another leg',
   await tick();
   await tick();
   expect(batches()).toEqual([[yaw(1)]]);
+});
+
+test('events go out under their own leg when the next one starts', async () => {
+  const { collector, send } = setUp();
+  collector.setCommonData(ROUTE);
+  const first = collector.leg;
+  collector.add(yaw(1));
+  collector.setCommonData({ ...ROUTE, stopSeq: 2 });
+  collector.add(yaw(2), first);
+  collector.add(yaw(3));
+  await tick();
+  expect(send.mock.calls.flat()).toEqual([
+    { ...LEG, eventList: [yaw(1)] },
+    { ...LEG, eventList: [yaw(2)] },
+    { ...LEG, stopSeq: 2, eventList: [yaw(3)] },
+  ]);
 });

@@ -5,22 +5,36 @@ const DEFAULT_BATCH = 10;
 
 type Upload = (batch: LegRef & { carId?: string; eventList: NavigationEvent[] }) => Promise<Answer>;
 
+type Leg = Partial<ExpandMpidResult>;
+
+const isSameLeg = (a: Leg, b: Leg) => a.orderId === b.orderId && a.stopSeq === b.stopSeq;
+
 /** Buffers yaw and no-entry events, and uploads the latest of each kind at the pace that the server set for the leg. */
 export class EventCollector {
   private events: NavigationEvent[] = [];
-  private commonData: Partial<ExpandMpidResult> = {};
+  private commonData: Leg = {};
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly send: Upload) {}
 
-  setCommonData(route: Partial<ExpandMpidResult>) {
+  get leg() {
+    return this.commonData;
+  }
+
+  /** What is still buffered goes out under the leg before. */
+  setCommonData(route: Leg) {
+    if (this.commonData.orderId && !isSameLeg(route, this.commonData)) this.finish();
     this.commonData = { ...route };
     this.schedule();
   }
 
-  add(event: NavigationEvent) {
-    this.events.push(event);
-    this.schedule();
+  /** `leg` is the one that ran when the event happened; the next may have begun while its position was sought. */
+  add(event: NavigationEvent, leg = this.commonData) {
+    const { carId, orderId, stopSeq, eventIntervalTime } = leg;
+    if (!orderId || isSameLeg(leg, this.commonData)) {
+      this.events.push(event);
+      this.schedule();
+    } else if (eventIntervalTime) void this.send({ carId, orderId, stopSeq, eventList: [event] });
   }
 
   /** Uploads what is buffered at once, and forgets the leg. */
@@ -31,7 +45,8 @@ export class EventCollector {
 
   discard() {
     this.events = [];
-    this.setCommonData({});
+    this.commonData = {};
+    this.schedule();
   }
 
   private schedule() {
@@ -53,8 +68,9 @@ export class EventCollector {
     this.schedule();
 
     const answer = await this.send({ carId, orderId, stopSeq, eventList });
-    const sameLeg = orderId === this.commonData.orderId && stopSeq === this.commonData.stopSeq;
-    if (!isTransportFailure(answer) || !sameLeg) return;
+    const sameLeg = isSameLeg({ orderId, stopSeq }, this.commonData);
+    // A batch that timed out may have arrived.
+    if (!isTransportFailure(answer) || answer?.transportFailure === 'timeout' || !sameLeg) return;
     this.events.unshift(...eventList);
     this.schedule();
   }

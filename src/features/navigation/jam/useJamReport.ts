@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
-import { dataOf } from '@/core/http/envelope';
+import { dataOf, isAnswered } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { alert } from '@/platform/alert';
 import { getTrafficReportGps, insertTrafficReport } from '../api';
@@ -18,6 +18,7 @@ interface EntryPoint {
   locate(): Promise<ReportPosition>;
   onSupportKnown?(obtainEvidenceEnable: boolean): void;
   onRefused(reason: string): void;
+  /** Nothing is sent, and there is nothing more to say: the driver declined, or `locate` rejected. */
   onCancelled?(): void;
   onOrderMissing(): void;
   onAccepted(actionId: number | string, obtainEvidenceTime: number): void;
@@ -45,10 +46,11 @@ function useDeviceSupport(onKnown: EntryPoint['onSupportKnown']) {
     queryClient
       .fetchQuery({
         queryKey: ['getTrafficReportGps', carId],
-        queryFn: async () => dataOf(await getTrafficReportGps({ carId })) === 1,
+        queryFn: async () => (await getTrafficReportGps({ carId })) ?? null,
       })
       .then(
-        (supported) => current && store(supported),
+        // A call that was lost says nothing about the device.
+        (answer) => current && answer && isAnswered(answer) && store(dataOf(answer) === 1),
         // The end of a sign-in cancels the query.
         () => undefined,
       );
@@ -67,7 +69,7 @@ export function useJamReport(entry: EntryPoint) {
     const { id, carId } = naviOnWay.getState().order;
     if (!id || !carId) return entry.onOrderMissing();
     const position = await entry.locate().catch(() => undefined);
-    if (!position) return;
+    if (!position) return entry.onCancelled?.();
 
     const actionId = dataOf(await insertTrafficReport(trafficReport({ id, carId }, user?.loginName, position)));
     if (!actionId) return entry.onFailed();

@@ -32,11 +32,12 @@ export function useYawIncident({ getCurrentLocation }: { getCurrentLocation(): P
   useEffect(join, []);
 
   async function collect(eventType: NavigationEvent['eventType'], extendRange: object) {
+    const { leg } = collector;
     // The position source shows its own failures.
     const fix = await getCurrentLocation().catch(() => undefined);
     if (!fix || users === 0) return;
     const { latitude: lat, longitude: lon } = fix;
-    if (lat && lon) collector.add({ eventTime: dayjs().format(DATE_TIME), lon, lat, eventType, extendRange });
+    if (lat && lon) collector.add({ eventTime: dayjs().format(DATE_TIME), lon, lat, eventType, extendRange }, leg);
     else showAlert(NO_COORDINATES);
   }
 

@@ -14,6 +14,7 @@ import type { LabelledValue, SearchValue } from '@/forms/widgets/search/SearchBa
 import { toast } from '@/platform/toast';
 import { mineTask } from '../model';
 import { scheduleOf } from '../rules';
+import { useScreenOrder, withOrder } from '../shared/withOrder';
 import { dispatchChanges, trailerSlotsOf } from './rules';
 import { useTrailerFields } from './useTrailerFields';
 
@@ -21,9 +22,9 @@ const AUDIT_WARNING = '手动修改请及时联系调度审核，图片识别的
 
 const keyOf = (choice: SearchValue | undefined) => (typeof choice === 'object' ? choice?.key : choice) ?? '';
 
-export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriverInfo'>) {
+function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriverInfo'>) {
   const form = useRef<QuickFormHandle<Record<string, SearchValue>>>(null);
-  const order = useModel(mineTask, (state) => state.costInfo);
+  const order = useScreenOrder();
   const drivers = useModel(basicData, (state) => state.driverList);
   const searching = useLoading(basicData, 'selectDriverList');
   const searchDrivers = useDebounced((id: string) => basicData.selectDriverList({ id }));
@@ -40,7 +41,7 @@ export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProp
 
   const [submit, submitting] = useSingleFlight(async () => {
     const values = await form.current?.getValues();
-    if (!values || !order.id) return;
+    if (!values) return;
     const changes = dispatchChanges(order, {
       driverFirstId: keyOf(values.driverFirstName),
       driverSecondId: keyOf(values.driverSecondName),
@@ -71,7 +72,6 @@ export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProp
   return (
     <ScreenRoot noHeader>
       <QuickForm
-        key={order.id}
         ref={form}
         data={[
           { name: 'id', label: '任务号', initValue: order.id, disabled: true },
@@ -94,3 +94,5 @@ export default function ChangeDriverInfoScreen({ route, navigation }: ScreenProp
     </ScreenRoot>
   );
 }
+
+export default withOrder(ChangeDriverInfoScreen, () => ({ noHeader: true }));

@@ -2,7 +2,9 @@ import { useRef } from 'react';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
+import { toast } from '@/platform/toast';
 import { mineTask } from '../model';
+import { ORDER_MISSING } from '../rules';
 import type { StationEntry } from '../types';
 import { isUnlocked, recognisedChange, type TrailerSlot } from './rules';
 import { useTrailerFields } from './useTrailerFields';
@@ -29,6 +31,7 @@ function TrailerForm({ station: { via, trailerNoField, trailerNoValue } }: { sta
     if (!values) return;
     const { modifyAfter } = values;
     const orderId = mineTask.getState().costInfo.id;
+    if (!orderId) return toast.warning(ORDER_MISSING);
     const recognised = recognisedChange(orderId, slot, readings, modifyAfter);
     if (!recognised)
       await mineTask.insertOrderModify([

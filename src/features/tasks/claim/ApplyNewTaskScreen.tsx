@@ -3,17 +3,17 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { QelButton } from '@/components/QelButton';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { mineTask } from '../model';
+import { useScreenOrder, withOrder } from '../shared/withOrder';
 import { type ClaimValues, PHOTOS_MISSING, photosFor, schema } from './schema';
 
-export default function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNewTask'>) {
+function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNewTask'>) {
   const form = useXForm<ClaimValues>();
-  const order = useModel(mineTask, (state) => state.costInfo);
+  const order = useScreenOrder();
 
   const [claim, claiming] = useSingleFlight(async ({ carId, driverSecond, photos }: ClaimValues) => {
     const fileIds = finishedFileIds(photos);
@@ -41,5 +41,7 @@ export default function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNew
     </FloatTemplateLayout>
   );
 }
+
+export default withOrder(ApplyNewTaskScreen, () => ({ title: '执行任务' }));
 
 const styles = StyleSheet.create({ button: { margin: 16 } });

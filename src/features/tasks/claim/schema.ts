@@ -18,7 +18,7 @@ export const photosFor = (order: CostInfo) =>
     : { limit: 3, note: '拍摄“运输凭单”、“车牌号”、“车挂号”三张照片' };
 
 const driverLabel = ({ driverName, fleetName, empId }: Driver) =>
-  `${driverName}${fleetName ? `(${fleetName.replace('车队', '')})` : ' '}${empId}`;
+  `${driverName}${fleetName ? `(${fleetName.replace('车队', '')})` : ' '}${empId ?? ''}`;
 
 const fixed = (label: string, value: string | null | undefined): XFormEntry => ({
   label,

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { CardPro, type CardProButton } from '@/components/cards/CardPro';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useModel } from '@/core/store/hooks';
 import { abnormalEvents } from '@/features/navigation/eventReport/model';
 import {
   costWhiteSvg,
@@ -10,9 +11,10 @@ import {
   sendCarIconSvg,
   ureaWhiteSvg,
 } from '@/icons/cardButtons';
+import { toast } from '@/platform/toast';
 import { StatusColor } from '../mileage/rules';
-import { withUnit } from '../rules';
-import { holdOrder } from '../shared/holdOrder';
+import { holdOrder, mineTask } from '../model';
+import { isSameOrder, ORDER_MISSING, withUnit } from '../rules';
 import type { CostInfo, MileageApplyInfo } from '../types';
 import { useAddUrea } from '../useAddUrea';
 import { Facts } from './Facts';
@@ -22,11 +24,13 @@ interface Props {
   /** Known even when the order has failed to load. */
   orderId: string;
   order: CostInfo;
-  applyInfo?: MileageApplyInfo;
+  applyInfo?: MileageApplyInfo | null;
   isView: boolean;
+  /** Asks again for what has failed to load. */
+  onReload: () => void;
 }
 
-function useTiles({ orderId, order, applyInfo }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
+function useTiles({ orderId, order, applyInfo, onReload }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
   const { navigate } = useAppNavigation();
   const audit = applyInfo?.modifyMileageAuditStatus;
 
@@ -35,6 +39,12 @@ function useTiles({ orderId, order, applyInfo }: Props): Record<Tile, Omit<CardP
   function reportEvent() {
     abnormalEvents.update({ orderId });
     navigate('NewEventReport', { pushPageNameSource: 'NewEventReport' });
+  }
+
+  function correctMileage() {
+    if (applyInfo) return navigate('MileageCorrection', { pushPageNameSource: 'MileageCorrection', applyInfo });
+    toast.warning('未获取到里程信息，请重试');
+    onReload();
   }
 
   return {
@@ -69,20 +79,28 @@ function useTiles({ orderId, order, applyInfo }: Props): Record<Tile, Omit<CardP
       icon: reportWhiteSvg,
       badge: audit?.value?.[0],
       badgeColor: StatusColor[audit?.name ?? ''],
-      onPress: () => navigate('MileageCorrection', { pushPageNameSource: 'MileageCorrection', applyInfo }),
+      onPress: correctMileage,
     },
   };
 }
 
 /** The order's key figures and its side tasks. */
 export function MenuCard(props: Props) {
-  const { order, isView } = props;
-  const tiles = useTiles(props);
+  const { orderId, order, isView, onReload } = props;
+  // After a failed refresh the record from before still serves the side tasks.
+  const known = useModel(mineTask, ({ costInfo }) =>
+    !order.id && isSameOrder(costInfo.id, orderId) ? costInfo : order,
+  );
+  const tiles = useTiles({ ...props, order: known });
   const btnList = menuTiles(order, isView, dayjs()).map((label) => ({
     ...tiles[label],
     label,
     onPress() {
-      holdOrder(order);
+      if (!known.id) {
+        toast.warning(ORDER_MISSING);
+        return onReload();
+      }
+      holdOrder(known);
       tiles[label].onPress?.();
     },
   }));

@@ -7,9 +7,10 @@ import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { OffRouteMapDrawer } from '@/features/navigation/shared/OffRouteMapDrawer';
 import { CopyButtonProvider } from '@/newcomponents/CopyButton';
-import { mineTask } from '../model';
+import { closeOrder } from '../model';
 import { isInternalOrder } from '../rules';
 import { DriverDrawers } from '../shared/drivers/DriverDrawers';
+import { OrderMissing } from '../shared/OrderMissing';
 import { LegCard } from './LegCard';
 import { MenuCard } from './MenuCard';
 import { OrderHeading } from './OrderHeading';
@@ -20,6 +21,14 @@ import { useTrips } from './useTrips';
 
 const TAB_EDGES = ['top', 'left', 'right'] as const;
 
+/** State that is dropped when the tab turns to another order. A late call for the former one changes nothing. */
+function useOrderState<Value>(orderId: string | undefined) {
+  const [held, setHeld] = useState<{ orderId?: string; value?: Value }>({ orderId });
+  if (held.orderId !== orderId) setHeld({ orderId });
+  const set = (value?: Value) => setHeld((state) => (state.orderId === orderId ? { orderId, value } : state));
+  return [held.value, set] as const;
+}
+
 /** One order with its legs. Without an id it is the home screen's task tab, and steps through the ongoing orders. */
 export default function TaskDetailScreen({ navigation, route }: ScreenProps<'TaskDetail'>) {
   const { id, isView = false } = route.params ?? {};
@@ -27,14 +36,14 @@ export default function TaskDetailScreen({ navigation, route }: ScreenProps<'Tas
   const trips = useTrips();
   const orderId = id || trips.orderId;
   const waiting = isTab && trips.waiting;
-  const { order, applyInfo, isLoading } = useOrderDetail(orderId, waiting);
+  const { order, applyInfo, isLoading, isFetching, reload } = useOrderDetail(orderId, waiting);
   const { handleAMapNaviEvent, naviLoading } = useDetailNavigation(route.key, orderId, order);
-  const [driversLeg, setDriversLeg] = useState<string>();
-  const [mapVisible, setMapVisible] = useState(false);
+  const [driversLeg, setDriversLeg] = useOrderState<string>(orderId);
+  const [mapVisible = false, setMapVisible] = useOrderState<boolean>(orderId);
 
   function leave() {
     smartGoBack(navigation);
-    mineTask.resetState('costInfo');
+    closeOrder();
   }
 
   return (
@@ -58,7 +67,8 @@ export default function TaskDetailScreen({ navigation, route }: ScreenProps<'Tas
         <CopyButtonProvider key={orderId}>
           <OrderHeading order={order} onMap={() => setMapVisible(true)} />
           <ScrollView>
-            <MenuCard orderId={orderId} order={order} applyInfo={applyInfo} isView={isView} />
+            <MenuCard orderId={orderId} order={order} applyInfo={applyInfo} isView={isView} onReload={reload} />
+            {order.id || isLoading ? null : <OrderMissing loading={isFetching} onReload={reload} />}
             {order.sectionPojoList?.map((section, position) => (
               <LegCard
                 key={section.orderSectionId}
@@ -77,6 +87,7 @@ export default function TaskDetailScreen({ navigation, route }: ScreenProps<'Tas
         </CopyButtonProvider>
       )}
       <DriverDrawers
+        key={`drivers-${orderId}`}
         visible={driversLeg !== undefined}
         orderId={orderId}
         orderSectionId={driversLeg ?? ''}

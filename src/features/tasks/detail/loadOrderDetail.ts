@@ -3,7 +3,7 @@ import { checkCarTrailer } from '@/features/inventory/check/api';
 import { selectGaodMpid } from '@/features/navigation/api';
 import { toast } from '@/platform/toast';
 import { selectByOrderId, selectOrderOne } from '../api';
-import { beginOrderLoad, mineTask } from '../model';
+import { beginOrderLoad } from '../model';
 import { isInternalOrder, isInventoryDue, vehicleIdsOf, withBoundTrailers, withoutImpossibleTrailers } from '../rules';
 import type { CostInfo, SectionPojo } from '../types';
 
@@ -29,8 +29,7 @@ async function withNavigationIds(orderId: string, order: CostInfo): Promise<Cost
 
 /** The order with all that its detail screen shows. It also becomes the open order, which the side tasks read. */
 export async function loadOrderDetail(orderId: string, signal: AbortSignal): Promise<CostInfo> {
-  const isLatest = beginOrderLoad(orderId);
-  if (mineTask.getState().costInfo.id !== orderId) mineTask.resetState('costInfo');
+  const store = beginOrderLoad(orderId);
 
   const answer = await selectOrderOne({ orderId });
   const record = dataOf(answer);
@@ -42,6 +41,6 @@ export async function loadOrderDetail(orderId: string, signal: AbortSignal): Pro
 
   const order = await withVehicleFacts(orderId, record);
   if (signal.aborted) return {};
-  if (isLatest()) mineTask.update({ costInfo: order });
+  store(order);
   return withNavigationIds(orderId, order);
 }

@@ -1,6 +1,8 @@
 import { useRef } from 'react';
+import { useLatest } from '@/core/hooks/useLatest';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { dataOf } from '@/core/http/envelope';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { selectExpandMpid } from '@/features/navigation/api';
 import { alert } from '@/platform/alert';
 import { legKey } from '../shared/legNavigation/rules';
@@ -12,13 +14,17 @@ import type { CostInfo, SectionPojo } from '../types';
 /** Starts and follows the navigation of any leg of the shown order. */
 export function useDetailNavigation(routeKey: string, orderId: string | undefined, order: CostInfo) {
   const started = useRef<TrackedLeg>(undefined);
-  const { carId } = order;
+  const startedCarId = useRef<string>(undefined);
+  const navigation = useAppNavigation();
+  const shownId = useLatest(orderId);
   const { getCurrentLocation, setYwaCommonData } = useNavigationReports({
     ownerId: `TaskDetail-${routeKey}`,
     orderId,
     trackedLeg: () => started.current,
-    eventSubject: () =>
-      carId && orderId && started.current ? { carId, orderId, stopSeq: started.current.stopSeq } : undefined,
+    eventSubject() {
+      const [leg, carId] = [started.current, startedCarId.current];
+      return leg && carId ? { carId, orderId: leg.orderId, stopSeq: leg.stopSeq } : undefined;
+    },
   });
 
   /** Nothing when there is none; a failing position source shows its own message. */
@@ -35,25 +41,30 @@ export function useDetailNavigation(routeKey: string, orderId: string | undefine
   const [handleAMapNaviEvent, naviLoading] = useSingleFlight(async (section: SectionPojo) => {
     const { amapMpIdData, orderSectionId } = section;
     if (!amapMpIdData?.navigationMpid) return;
+    const isWanted = () => navigation.isFocused() && shownId.current === orderId;
     const position = await currentPosition();
-    if (!position) return;
+    if (!position || !isWanted()) return;
     try {
       const leg = legKey(orderId, section);
       const route = dataOf(await selectExpandMpid({ ...leg, ...position }));
-      if (!route) return;
+      if (!route || !isWanted()) return;
       setYwaCommonData(route);
       started.current = { ...leg, standardMpid: route.standardMpid };
-      await startLegNavigation({
-        sourcePage: 'TaskDetail',
-        orderId,
-        orderSectionId,
-        stopSeq: leg.stopSeq,
-        order,
-        section,
-        amapMpIdInfo: amapMpIdData,
-        route,
-        roadConsume: route.roadConsume,
-      });
+      startedCarId.current = order.carId;
+      await startLegNavigation(
+        {
+          sourcePage: 'TaskDetail',
+          orderId,
+          orderSectionId,
+          stopSeq: leg.stopSeq,
+          order,
+          section,
+          amapMpIdInfo: amapMpIdData,
+          route,
+          roadConsume: route.roadConsume,
+        },
+        isWanted,
+      );
     } catch (error) {
       console.error('handleAMapNaviEvent failed:', error);
     }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { alert } from '@/platform/alert';
-import { holdOrder } from '../shared/holdOrder';
+import { holdOrder } from '../model';
 import type { CostInfo, SectionPojo } from '../types';
 import { getTrailerId, type LegButton, offScheduleText } from './rules';
 

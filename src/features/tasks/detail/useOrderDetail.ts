@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { useEvent } from '@/core/hooks/useEvent';
 import { apiQuery } from '@/core/http/apiQuery';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { isSuccess } from '@/core/http/envelope';
 import { selectGaodMpid } from '@/features/navigation/api';
 import { toast } from '@/platform/toast';
 import { selectApplyInfo } from '../api';
@@ -15,10 +15,12 @@ const NO_ORDER: CostInfo = {};
 
 const applyInfoQuery = (orderId: string) => ({
   queryKey: ['selectApplyInfo', { orderId }],
-  async queryFn(): Promise<MileageApplyInfo> {
+  /** Null after a failure: the order may have an application already. */
+  async queryFn(): Promise<MileageApplyInfo | null> {
     const answer = await selectApplyInfo({ orderId });
-    if (!isSuccess(answer) && answer?.message) toast.error(answer.message);
-    return dataOf(answer) ?? {};
+    if (isSuccess(answer)) return { ...answer.data, orderId: answer.data?.orderId ?? orderId };
+    if (answer?.message) toast.error(answer.message);
+    return null;
   },
 });
 
@@ -53,6 +55,7 @@ export function useOrderDetail(orderId = '', paused = false) {
   const {
     data: order = NO_ORDER,
     isLoading,
+    isFetching,
     refetch: refetchOrder,
   } = useQuery({
     ...orderQuery(orderId),
@@ -77,5 +80,10 @@ export function useOrderDetail(orderId = '', paused = false) {
   });
   useEffect(() => dropEntries, [dropEntries]);
 
-  return { order, applyInfo, isLoading };
+  function reload() {
+    if (!order.id) void refetchOrder();
+    if (!applyInfo) void refetchApplyInfo();
+  }
+
+  return { order, applyInfo, isLoading, isFetching, reload };
 }

@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIdentity } from '@/components/hooks/useIdentity';
+import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { NewDrawer } from '@/components/NewDrawer';
 import { copy } from '@/components/phoneNumbers';
 import { ScreenRoot } from '@/components/ScreenRoot';
@@ -16,8 +17,9 @@ import { useOrderChecks } from '@/features/inspections/vehicleCheck/model';
 import { RoutePlan } from '@/features/navigation/shared/RoutePlan';
 import { toast } from '@/platform/toast';
 import { DriverDrawer } from '../changes/DriverDrawer';
-import { mineTask } from '../model';
+import { closeOrder, mineTask } from '../model';
 import { isInternalOrder, isTransportFinished } from '../rules';
+import { OrderMissing } from '../shared/OrderMissing';
 import type { CostInfo } from '../types';
 import { Card } from './Card';
 import { mayChangeDrivers } from './rules';
@@ -38,28 +40,23 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   const { id, isView = false } = route.params;
   const { isExternalDriver } = useIdentity();
   const isOwnDriverAtWork = !isView && !isExternalDriver;
-  const order = useOpenOrder(id, isOwnDriverAtWork);
+  const { order, load } = useOpenOrder(id, isOwnDriverAtWork);
   const checks = useOrderChecks();
-  const { isShowCheckBtn, palnAddress, isRoutePlanOpen } = useModel(mineTask, (state) => state);
-  const loading = useLoading(
-    mineTask,
-    'selectOrderOne',
-    'modifyOrderInfo',
-    'insertOrderModify',
-    'selectOrderByDriverAndOrder',
-  );
+  const { isShowCheckBtn, palnAddress, isRoutePlanOpen, orderStatus } = useModel(mineTask, (state) => state);
+  const loading = useLoading(mineTask, 'modifyOrderInfo', 'insertOrderModify', 'selectOrderByDriverAndOrder');
   const checkOrderInfo = useAssignmentCheck(order.id);
   const changeTransStatus = useTransport(order);
   const scanTrailer = useTrailerScan();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 
+  const isMissing = useScreenFocused() && !order.id && orderStatus !== 'loading';
   const now = dayjs();
   // Without an order the page is white, and the way back must still show.
   const tint = order.id ? color.font.textInBg : color.font.textMain;
 
   function leave() {
     navigation.goBack();
-    mineTask.resetState('costInfo');
+    closeOrder();
   }
 
   return (
@@ -81,7 +78,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
         rootStyle={styles.clear}
         headerStyle={styles.clear}
         containerStyle={styles.clear}
-        loading={loading}
+        loading={loading || orderStatus === 'loading'}
       >
         {order.id ? (
           <ScrollView>
@@ -94,6 +91,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
             />
           </ScrollView>
         ) : null}
+        {isMissing ? <OrderMissing onReload={load} /> : null}
         <RoutePlan
           address={palnAddress}
           isOpen={isRoutePlanOpen}

@@ -3,7 +3,7 @@ import { showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useUser } from '@/core/hooks/useUser';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { mineTask } from '../model';
+import { isOpenOrder, mineTask } from '../model';
 import { isAssignedTo } from './rules';
 
 export type CheckOrderInfo = (followUp?: () => void) => Promise<void>;
@@ -17,9 +17,8 @@ export function useAssignmentCheck(orderId: string | undefined): CheckOrderInfo 
   const userName = useUser()?.userName;
 
   const checkOrderInfo = useEvent(async (followUp?: () => void) => {
-    const { id } = mineTask.getState().costInfo;
-    if (!id) return;
-    const answer = await mineTask.selectOrderByDriverAndOrder({ id }).catch(() => null);
+    if (!orderId || !isOpenOrder(orderId)) return;
+    const answer = await mineTask.selectOrderByDriverAndOrder({ id: orderId }).catch(() => null);
     if (!answer || !navigation.isFocused()) return;
     if (isAssignedTo(answer.data, userName)) return followUp?.();
     showAlert(`该任务已被“${answer.data?.driverFirstName ?? ''}”执行，如有疑问请联系调度员！`, () =>

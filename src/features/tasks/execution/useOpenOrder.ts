@@ -1,13 +1,16 @@
 import { useEffect } from 'react';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
+import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { BusinessError } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { toast } from '@/platform/toast';
-import { mineTask } from '../model';
-import { isInventoryDue, vehicleIdsOf } from '../rules';
+import { isOpenOrder, mineTask } from '../model';
+import { isInventoryDue, isSameOrder, vehicleIdsOf } from '../rules';
 import type { CostInfo } from '../types';
+
+const NO_ORDER: CostInfo = {};
 
 const isOpen = (order: CostInfo) => mineTask.getState().costInfo === order;
 
@@ -23,16 +26,20 @@ async function readInventoryState(order: CostInfo) {
 
 /** Loads an order into the task store and, when `withChecks`, which checks and inventories its vehicles have had. */
 export function useOpenOrder(id: string | undefined, withChecks: boolean) {
-  const order = useModel(mineTask, (state) => state.costInfo);
+  // The card's buttons go by the order's state, so a record from before the last change will not do.
+  const order = useModel(mineTask, ({ costInfo, orderStatus }) =>
+    orderStatus === 'loaded' && isSameOrder(costInfo.id, id) ? costInfo : NO_ORDER,
+  );
 
-  // The order opened before must never show.
-  useBeforePaint(() => {
+  function load() {
     if (!id) return;
-    mineTask.resetState('PDABindInfo');
     void mineTask.selectOrderOne({ orderId: id });
     // The request layer reports a failure; the order's own trailer numbers then have to do.
     mineTask.selectByOrderId({ id }).catch(() => {});
-  }, [id]);
+  }
+  // The order opened before must never show.
+  useBeforePaint(load, [id]);
+  useOnReturn(() => isOpenOrder(id) || load());
 
   useEffect(() => {
     if (!withChecks || !order.id || !isOpen(order)) return;
@@ -40,5 +47,5 @@ export function useOpenOrder(id: string | undefined, withChecks: boolean) {
     void readInventoryState(order);
   }, [order, withChecks]);
 
-  return order;
+  return { order, load };
 }

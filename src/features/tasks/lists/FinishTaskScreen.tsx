@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { costApply } from '@/features/costs/report/model';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { abnormalEvents } from '@/features/navigation/eventReport/model';
-import { finishTask, mineTask } from '../model';
+import { finishTask, holdOrder, isOpenOrder, mineTask } from '../model';
 import { takesReceipt } from '../rules';
 import type { OrderListRow } from '../types';
 import { OrderCard } from './OrderCard';
@@ -23,9 +23,9 @@ export default function FinishTaskScreen({ navigation }: ScreenProps<'NewFinishT
 
   const [openCheck] = useSingleFlight(async (order: OrderListRow, checkType: OrderCheck) => {
     const orderId = order.id;
-    mineTask.update({ costInfo: order });
+    holdOrder(order);
     const answer = await carCheck._selectByOrderAndCheckType([{ checkTypeEnum: checkType, orderId }]).catch(() => null);
-    if (!answer?.data || !navigation.isFocused()) return;
+    if (!answer?.data || !navigation.isFocused() || !isOpenOrder(orderId)) return;
     const refusal = lateCheckRefusal(order, checkType, Boolean(answer.data[0]?.exist), dayjs());
     if (refusal) showAlert(refusal);
     else navigation.navigate('CarCheck', { checkType, orderId, title: ORDER_CHECKS[checkType].title });
@@ -56,7 +56,7 @@ export default function FinishTaskScreen({ navigation }: ScreenProps<'NewFinishT
       {
         label: '载重录入',
         onPress() {
-          mineTask.update({ costInfo: order });
+          holdOrder(order);
           navigation.navigate('LoadCar', { pushPageNameSource: 'FinishTask' });
         },
       },

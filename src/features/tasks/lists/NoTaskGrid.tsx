@@ -5,7 +5,7 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { cardSurface, color, size } from '@/components/theme';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { cost, oilBlueIcon } from '@/icons/records';
-import { mineTask } from '../model';
+import { holdOrder } from '../model';
 import type { OrderListRow } from '../types';
 import { useAddUrea } from '../useAddUrea';
 
@@ -17,7 +17,7 @@ export function NoTaskGrid({ lastOrder }: { lastOrder: OrderListRow }) {
   const addUrea = useAddUrea(carId);
 
   function refuel() {
-    mineTask.update({ costInfo: lastOrder });
+    holdOrder(lastOrder);
     navigation.navigate('QrCode');
   }
 

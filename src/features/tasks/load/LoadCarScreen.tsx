@@ -6,11 +6,11 @@ import { color } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { mineTask } from '../model';
+import { useScreenOrder, withOrder } from '../shared/withOrder';
 import { LoadForm } from './LoadForm';
 
-export default function LoadCarScreen({ route }: ScreenProps<'LoadCar'>) {
-  // Reloads empty the store's order for a while; this screen stays with the one that it was opened for.
-  const [{ id: orderId, carId }] = useState(() => mineTask.getState().costInfo);
+function LoadCarScreen({ route }: ScreenProps<'LoadCar'>) {
+  const { id: orderId, carId } = useScreenOrder();
   const segments = useModel(mineTask, (state) => state.orderLineLoadInfo);
   const saving = useLoading(mineTask, 'insertLoadCar');
   const [loaded, setLoaded] = useState<boolean>();
@@ -35,6 +35,8 @@ export default function LoadCarScreen({ route }: ScreenProps<'LoadCar'>) {
     </FloatTemplateLayout>
   );
 }
+
+export default withOrder(LoadCarScreen, () => ({ title: '载重录入' }));
 
 const styles = StyleSheet.create({
   notice: { paddingVertical: 48, textAlign: 'center', color: color.font.textTips },

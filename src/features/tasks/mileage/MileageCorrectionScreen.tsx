@@ -12,6 +12,7 @@ import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
 import { insertModify } from '../api';
+import { ORDER_MISSING } from '../rules';
 import { applicationOf, type CorrectionValues, correctionValues, hasApplication, StatusColor } from './rules';
 import { schema } from './schema';
 
@@ -24,6 +25,7 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
   useMount(() => form.setValues(correctionValues(applyInfo)));
 
   const [submit, submitting] = useSingleFlight(async (values: CorrectionValues) => {
+    if (!values.orderId) return toast.warning(ORDER_MISSING);
     try {
       const answer = await insertModify(applicationOf(values));
       const accepted = isSuccess(answer);

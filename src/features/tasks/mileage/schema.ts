@@ -1,4 +1,5 @@
 import type { XFormSchema } from '@/forms/schema/types';
+import { trueMileageError } from './rules';
 
 const KILOMETRES = { extra: '公里', extraAlwaysDisplay: true };
 
@@ -17,7 +18,7 @@ export function schema(readOnly: boolean): XFormSchema {
         label: '实际里程',
         type: 'number',
         props: { ...KILOMETRES, keyboardType: 'numeric', placeholder: '请输入' },
-        rules: { required: '请输入实际里程' },
+        rules: { required: '请输入实际里程', validate: (mileage) => trueMileageError(String(mileage ?? '')) },
       },
       applyMileagePhotos: {
         label: '证明图片',

@@ -3,7 +3,7 @@ import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
-import { mineTask } from '@/features/tasks/model';
+import { isOpenOrder, reloadOrder } from '@/features/tasks/model';
 import { toast } from '@/platform/toast';
 import * as api from './api';
 import type { BindDrawerValues, BindOperation, BindStatus, TrailerBindRecord } from './types';
@@ -49,7 +49,8 @@ export const trailer = defineModel('trailer', {
         toast.success(answer.message ?? '');
         update({ drawVisible: false });
         const { orderId } = operation;
-        void mineTask.selectOrderOne({ orderId });
+        if (!isOpenOrder(orderId)) return;
+        void reloadOrder({ orderId });
         void selectListByOrder({ orderId });
       }, byBody),
     };

@@ -14,8 +14,9 @@ export interface CostApplyProps {
   canUpdate: boolean;
   /** The text of the order's type. Some types fix the cost item. */
   orderType?: string;
-  /** The report belongs to the driver's last finished order. */
-  expenseType?: 'noPendingOrder';
+  orderId?: CostReportForm['orderId'];
+  /** The end of the order's transport, which limits the cost items. */
+  finishTime?: string | null;
   isFromManageCost?: boolean;
   isNaviPage?: boolean;
 }

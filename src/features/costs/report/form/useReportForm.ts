@@ -10,7 +10,8 @@ import { basicData } from '@/core/models/basicData';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
-import { mineTask } from '@/features/tasks/model';
+import { reloadOrder } from '@/features/tasks/model';
+import { ORDER_MISSING } from '@/features/tasks/rules';
 import { useForm } from '@/forms/useForm';
 import { toast } from '@/platform/toast';
 import { LONG_TOAST_SECONDS } from '../api';
@@ -24,13 +25,12 @@ import { renderFileForm } from './renderFileForm';
 import { annexKeys, FIXED_ITEMS, modeNeedsPumpPhoto, reportBody, unitPriceError } from './rules';
 import type { CostApplyProps, ReportValues, RowContext } from './types';
 import { usePlace } from './usePlace';
-import { useReportOrder } from './useReportOrder';
 import { useSearches } from './useSearches';
 import { useViolation } from './useViolation';
 
 /** The state, rows and actions of one report's form. The rows take their first values from `queryInfo`. */
 export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<PriceBounds>, props: CostApplyProps) {
-  const { canUpdate, orderType, isFromManageCost } = props;
+  const { canUpdate, orderId, orderType, isFromManageCost } = props;
   const navigation = useAppNavigation();
   const form = useForm<ReportValues>();
   const { setValue, clearErrors } = form;
@@ -58,7 +58,6 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     if (isFixed) showFixedItem(fixedId);
   }, [isFixed, fixedId, showFixedItem]);
 
-  const orderId = useReportOrder(props.expenseType);
   const { violation, onNoticePhoto } = useViolation(form, queryInfo);
   const context: RowContext = {
     queryInfo,
@@ -69,7 +68,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     onNoticePhoto,
     filled: { cost: Boolean(cost), pointDeduct: Boolean(pointDeduct) },
     renderOptiopns: (group) => enumToOptions(enumDatas, group),
-    search: useSearches(form),
+    search: useSearches(form, props.finishTime),
     locate: usePlace(form, currenCost, canUpdate && !isFromManageCost && !queryInfo.happenPlace?.length),
     clearTime: () => setValue('happenTime', ''),
     checkUnitPrice() {
@@ -104,7 +103,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   }
 
   function leave() {
-    if (props.isNaviPage && orderId) void mineTask.selectOrderOne({ orderId: String(orderId) });
+    if (props.isNaviPage && orderId) void reloadOrder({ orderId });
     if (!navigation.isFocused()) return;
     if (props.isNaviPage) goBackFromNaviPage();
     else smartGoBack(navigation);
@@ -114,7 +113,8 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     if (!requireAnswers(props.stored, ...lookUps) || !(await form.trigger())) return;
     const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
     if (body.id) await costApply.updateData({ ...body, isFromManageCost });
-    else await costApply.insert({ ...body, isFromManageCost, callback: leave });
+    else if (orderId) await costApply.insert({ ...body, isFromManageCost, callback: leave });
+    else toast.warning(ORDER_MISSING);
   }
 
   return { form, rows: setFormRequiredForm(rows, config, !canUpdate, orderType), lookUps, handleIputChange, submit };

@@ -1,12 +1,16 @@
 import { useModel } from '@/core/store/hooks';
-import { finishTask, mineTask } from '@/features/tasks/model';
+import { finishTask } from '@/features/tasks/model';
+import { isSameOrder } from '@/features/tasks/rules';
+import { useScreenOrder } from '@/features/tasks/shared/withOrder';
+import type { CostInfo } from '@/features/tasks/types';
 import { costApply } from '../model';
-import type { CostApplyProps } from './types';
 
-/** The id of the order that the report on the form belongs to. */
-export function useReportOrder(expenseType: CostApplyProps['expenseType']) {
+/** The order that the report on the form belongs to, with its record if that is the open one. */
+export function useReportOrder(expenseType: 'noPendingOrder' | undefined, isStored: boolean) {
   const lastFinished = useModel(finishTask, (state) => state.listData[0]?.id);
   const own = useModel(costApply, (state) => state.queryInfo.orderId);
-  const current = useModel(mineTask, (state) => state.costInfo.id);
-  return expenseType === 'noPendingOrder' ? lastFinished : own || current;
+  const open = useScreenOrder();
+  const orderId = expenseType === 'noPendingOrder' ? lastFinished : own || (isStored ? undefined : open.id);
+  const order: CostInfo = isSameOrder(orderId, open.id) ? open : {};
+  return { orderId, order };
 }

@@ -3,7 +3,6 @@ import type { PunishQuery } from '@/core/api/basicData';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { basicData } from '@/core/models/basicData';
 import { useLoading, useModel } from '@/core/store/hooks';
-import { mineTask } from '@/features/tasks/model';
 import { toast } from '@/platform/toast';
 import { offeredItems, placeText } from './rules';
 import type { ReportValues, SearchKey, SearchWiring } from './types';
@@ -13,8 +12,7 @@ interface Search extends Pick<SearchWiring, 'options' | 'loading'> {
 }
 
 /** Gives, for each search row of the report, its options and the handlers that look them up. */
-export function useSearches({ getValues }: UseFormReturn<ReportValues>) {
-  const finishTime = useModel(mineTask, (state) => state.costInfo.transportFinishTime);
+export function useSearches({ getValues }: UseFormReturn<ReportValues>, finishTime: string | null | undefined) {
   const lists = useModel(basicData, (state) => state);
   const loadingAuthorities = useLoading(basicData, 'selectPunishChoice');
 

@@ -11,6 +11,8 @@ import { showAlert } from '@/core/alerts';
 import { modifyOrderInfo } from '@/core/api/orderModify';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
+import { toast } from '@/platform/toast';
+import { ORDER_MISSING } from '../../rules';
 import { orderQuery } from '../orderQuery';
 import { DriverLines } from './DriverLines';
 import { type ChosenDrivers, changesDriver, driverChanges, type Seat } from './rules';
@@ -27,7 +29,10 @@ export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onP
   const { data: order, isLoading, refetch } = useQuery({ ...orderQuery(orderId), enabled: visible });
 
   const [confirm, confirming] = useSingleFlight(async () => {
-    if (!order?.id) return;
+    if (!order?.id) {
+      void refetch();
+      return toast.warning(ORDER_MISSING);
+    }
     const changes = driverChanges(order, orderSectionId, chosen);
     try {
       if (!isSuccess(await modifyOrderInfo(changes))) return;

@@ -63,7 +63,7 @@ function DriverSearch({ onChange }: Pick<Props, 'onChange'>) {
             <TouchableOpacityEm aria-label={item.driverName} style={styles.row} onPress={() => onChange(item)}>
               <DriverLines
                 name={item.driverName}
-                details={`  ${item.empId}  ${item.fleetName ?? ''}`}
+                details={`  ${item.empId ?? ''}  ${item.fleetName ?? ''}`}
                 phone={item.driverPhone}
               />
             </TouchableOpacityEm>

@@ -19,6 +19,8 @@ interface Departure {
   orderSectionId: string;
   orderType?: EnumRecord | null;
   order?: CostInfo | null;
+  /** The order, read again if it is missing. Says so itself when it still is. */
+  knownOrder(): Promise<CostInfo | undefined>;
   stepInfo?: SectionStepInfo | null;
   amapMpIdData?: AmapMpIdData | null;
 }
@@ -29,6 +31,7 @@ export function useDepartureNavigation({
   orderSectionId,
   orderType,
   order,
+  knownOrder,
   stepInfo,
   amapMpIdData,
 }: Departure) {
@@ -44,36 +47,42 @@ export function useDepartureNavigation({
     eventSubject: () => (orderId && stopSeq ? { carId: stepInfo?.carId ?? undefined, orderId, stopSeq } : undefined),
   });
 
-  async function lookUpRoute(): Promise<LegStart['route']> {
+  async function lookUpRoute(key: typeof leg): Promise<LegStart['route']> {
     if (!isInternalOrder({ orderType })) return {};
     const fix = await getCurrentLocation();
     if (!fix?.latitude || !fix.longitude) {
       showAlert(NO_COORDINATES);
       return {};
     }
-    return answeredData(await selectExpandMpid({ ...leg, currentLat: fix.latitude, currentLon: fix.longitude })) ?? {};
+    return answeredData(await selectExpandMpid({ ...key, currentLat: fix.latitude, currentLon: fix.longitude })) ?? {};
   }
 
   const [start, loading] = useSingleFlight(async () => {
     if (!amapMpIdData?.navigationMpid) return;
+    const known = await knownOrder();
+    if (!known?.id || !mounted.current) return;
+    const key = legKey(orderId, sectionOf(known, orderSectionId));
     // Without a position or an answer, of which the driver has been told, the route found before still serves.
-    const found = await lookUpRoute().catch(() => undefined);
+    const found = await lookUpRoute(key).catch(() => undefined);
     if (!mounted.current) return;
     if (found) {
       route.current = found;
       setYwaCommonData(found);
     }
-    await startLegNavigation({
-      sourcePage: 'DepartureConfirmation',
-      orderId,
-      orderSectionId,
-      stopSeq,
-      order: order ?? {},
-      section: stepInfo ?? {},
-      amapMpIdInfo: amapMpIdData,
-      route: route.current,
-      roadConsume: amapMpIdData.roadConsume,
-    });
+    await startLegNavigation(
+      {
+        sourcePage: 'DepartureConfirmation',
+        orderId,
+        orderSectionId,
+        stopSeq: key.stopSeq,
+        order: known,
+        section: stepInfo ?? {},
+        amapMpIdInfo: amapMpIdData,
+        route: route.current,
+        roadConsume: amapMpIdData.roadConsume,
+      },
+      () => mounted.current,
+    );
   });
 
   return { start: unlessNavigating(start), loading };

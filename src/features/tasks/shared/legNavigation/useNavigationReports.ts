@@ -3,9 +3,11 @@ import { useAmapNaviListeners } from '@/core/bridges/useAmapNaviListeners';
 import { useEvent } from '@/core/hooks/useEvent';
 import { usePositionWithCache } from '@/core/location/useMapWithCache';
 import { insertSingleNavigationEvent, updateTrackMpid } from '@/features/navigation/api';
+import { naviOnWay } from '@/features/navigation/model';
 import { useYawIncident } from '@/features/navigation/shared/useYawIncident';
 import type { LegEnds, LegRef, SingleNavigationEvent } from '@/features/navigation/types';
 import type { LatLng } from '@/platform/navi/types';
+import { isSameOrder } from '../../rules';
 import { createRepeatFilter } from './rules';
 
 export type TrackedLeg = LegRef & LegEnds & { standardMpid?: string };
@@ -19,6 +21,13 @@ interface Options {
   eventSubject(): (LegRef & { carId?: string }) | undefined;
 }
 
+/** An event waits for its position, and can then find the screen of another leg in view. */
+function ofRunningLeg(subject: LegRef & { carId?: string }) {
+  const { order, sectionNum } = naviOnWay.getState();
+  const isOther = order.id && !(isSameOrder(order.id, subject.orderId) && sectionNum === subject.stopSeq);
+  return isOther ? { carId: order.carId, orderId: order.id, stopSeq: sectionNum } : subject;
+}
+
 /** Tells the server what the driver does on the navigation page, for as long as the screen lives. */
 export function useNavigationReports({ ownerId, orderId, trackedLeg, eventSubject }: Options) {
   const { getCurrentLocation } = usePositionWithCache();
@@ -28,7 +37,12 @@ export function useNavigationReports({ ownerId, orderId, trackedLeg, eventSubjec
   const report = useEvent((eventType: SingleNavigationEvent['eventType'], position?: LatLng) => {
     const subject = eventSubject();
     if (!subject || !position?.latitude || !position.longitude) return;
-    void insertSingleNavigationEvent({ ...subject, eventType, lat: position.latitude, lon: position.longitude });
+    void insertSingleNavigationEvent({
+      ...ofRunningLeg(subject),
+      eventType,
+      lat: position.latitude,
+      lon: position.longitude,
+    });
   });
 
   const onSelectedMpid = useEvent((mpid: string) => {
