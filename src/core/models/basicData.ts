@@ -57,7 +57,7 @@ export const driverOption = ({ id, driverName, empId, fleetName }: api.Driver): 
 });
 
 const validDriverOption = ({ id, driverName, empId }: api.Driver): SelectOption => ({
-  value: `${driverName}|${empId}|${id}`,
+  value: `${driverName}|${empId ?? ''}|${id}`,
   label: empId ? `${driverName}|${empId}` : driverName,
 });
 
