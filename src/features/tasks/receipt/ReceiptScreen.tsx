@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
@@ -37,8 +38,9 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
   const record = useModel(receipt, (state) => state.detailInfo);
   const loading = useLoading(receipt, 'selectOrderToReceiptAnnex');
 
+  const load = () => void receipt.selectOrderToReceiptAnnex({ id: orderId });
   // The photos of the order opened before must never show.
-  useBeforePaint(() => void receipt.selectOrderToReceiptAnnex({ id: orderId }), [orderId]);
+  useBeforePaint(load, [orderId]);
   useEffect(() => form.setValues({ receiptAnnex: record?.receiptAnnex ?? [] }), [form, record]);
 
   const [save, saving] = useSingleFlight(async ({ receiptAnnex }: Values) => {
@@ -48,6 +50,7 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
 
   return (
     <ScreenRoot title="回单图片" loading={loading}>
+      {record || loading ? null : <LoadAgain lookUps={[{ status: 'lost', reload: load }]} />}
       <ScrollView contentContainerStyle={styles.page}>
         <TulvForm form={form} schema={schema} onValidateSubmit={save} style={styles.card} />
         {/* A save replaces the whole list, so it would wipe photos that never loaded. */}
