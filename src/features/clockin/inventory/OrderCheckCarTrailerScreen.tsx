@@ -22,8 +22,8 @@ function checkInventories(order: CostInfo) {
     .checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) })
     .catch((error) => toast.error(messageOf(error)))
     .then((answer) => {
-      if (!isShown) return;
-      const checkList = answer?.data ?? [];
+      if (!isShown || !answer) return;
+      const checkList = answer.data ?? [];
       const needCheckList = checkList.filter(isInventoryDue);
       mineTask.update({ checkList, needCheckList, isShowCheckBtn: needCheckList.length > 0 });
     });

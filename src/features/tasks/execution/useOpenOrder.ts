@@ -20,7 +20,9 @@ async function readInventoryState(order: CostInfo) {
     .catch((error: unknown) => {
       if (error instanceof BusinessError) toast.error(error.message);
     });
-  const checkList = answer?.data ?? [];
+  // A failed read keeps what is known of this order's vehicles.
+  if (!answer) return;
+  const checkList = answer.data ?? [];
   if (isOpen(order)) mineTask.update({ checkList, isShowCheckBtn: checkList.some(isInventoryDue) });
 }
 
