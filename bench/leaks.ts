@@ -23,7 +23,7 @@ async function openAndClose({ phone, backend }: Device, { path }: RouteSample) {
   await phone.control('reset', BASE);
 }
 
-async function atRest(device: Device) {
+async function restAndCount(device: Device) {
   await device.phone.settle();
   // React keeps the tree before the current one, so the last route is let go only by further changes.
   for (let turn = 0; turn < 2; turn += 1) {
@@ -32,6 +32,16 @@ async function atRest(device: Device) {
     await device.phone.settle();
   }
   return leftovers(device);
+}
+
+/**
+ * Now and then Chromium's type feedback holds on to a layout event, and through it to a closed screen, until further
+ * screens are drawn. What the app has kept is in both counts.
+ */
+async function atRest(device: Device) {
+  const first = await restAndCount(device);
+  const second = await restAndCount(device);
+  return second.listeners < first.listeners ? second : first;
 }
 
 const threeRounds = (browser: Browser, role: Role | null, samples: RouteSample[]) =>
