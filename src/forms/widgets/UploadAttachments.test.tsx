@@ -12,6 +12,8 @@ jest.mock('@/platform/alert');
 jest.mock('@/platform/documentPicker');
 jest.mock('@/platform/toast');
 
+jest.useFakeTimers();
+
 const MB = 1024 * 1024;
 
 test.each<[string, number, UploadAnswer, unknown[], string[]]>([
