@@ -93,8 +93,10 @@ export const basicData = defineModel('basicData', {
 
     return {
       async selectEnumsByCode(payload: { codes: api.EnumCodes }) {
-        const groups = dataOf(await api.selectEnumsByCode(payload));
+        const answer = await api.selectEnumsByCode(payload);
+        const groups = dataOf(answer);
         if (groups) update({ enumDatas: { ...getState().enumDatas, ...groups } });
+        return answer;
       },
 
       selectByCarLike: keeping(api.selectByCarLike, (cars = []) => ({ carIdList: cars.map(idOption) })),

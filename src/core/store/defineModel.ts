@@ -1,6 +1,6 @@
 import { createNextState, type UnknownAction } from '@reduxjs/toolkit';
 import { watchForOvertaking } from '../async/latestOnly';
-import { loadingSlice } from './loading';
+import { loadingSlice, nextRunNumber } from './loading';
 import { currentSession } from './session';
 import { sessionEnded } from './sessionEnded';
 import { type RootState, registerReducer, store } from './store';
@@ -49,17 +49,18 @@ const mapValues = <T, U>(source: Record<string, T>, map: (value: T, key: string)
 
 /** Keeps an effect's loading flag up while one of its runs still counts: neither overtaken, nor a former user's. */
 function tracked(model: string, effect: string, run: Effects[string]): Effects[string] {
-  let counted = { session: currentSession(), runs: new Set<symbol>() };
-  const flag = (running: boolean) => store.dispatch(loadingSlice.actions.set({ model, effect, running }));
+  let counted = { session: currentSession(), runs: new Set<number>() };
   return async (...args) => {
     if (counted.session !== currentSession()) counted = { session: currentSession(), runs: new Set() };
     const { session, runs } = counted;
-    const thisRun = Symbol(effect);
+    const thisRun = nextRunNumber();
+    const flag = () => store.dispatch(loadingSlice.actions.set({ model, effect, run: Math.max(0, ...runs) }));
     function release() {
-      if (runs.delete(thisRun) && runs.size === 0 && session === currentSession()) flag(false);
+      if (runs.delete(thisRun) && session === currentSession()) flag();
     }
 
-    if (runs.add(thisRun).size === 1) flag(true);
+    runs.add(thisRun);
+    flag();
     try {
       return await watchForOvertaking(() => run(...args), release);
     } finally {

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import type { ModelHandle } from './defineModel';
+import { nextRunNumber } from './loading';
 import type { RootState } from './store';
 
 type EffectName<M> = { [K in keyof M]: M[K] extends (...args: never[]) => Promise<unknown> ? K : never }[keyof M] &
@@ -10,12 +12,18 @@ export function useModel<State, Selected>(model: ModelHandle<State>, select: (st
   return useSelector((root: RootState) => select(model.selectState(root)), shallowEqual);
 }
 
-function isRunning(root: RootState, modelName: string, effects: string[]) {
+function isRunning(root: RootState, modelName: string, effects: string[], since = 0) {
   const flags = root.loading.effects[modelName] ?? {};
-  return effects.length > 0 ? effects.some((effect) => flags[effect]) : Object.values(flags).includes(true);
+  return (effects.length > 0 ? effects : Object.keys(flags)).some((effect) => (flags[effect] ?? 0) > since);
 }
 
 /** True while one of the named effects runs; with none named, while any effect of the model does. */
 export function useLoading<M extends ModelHandle<unknown>>(model: M, ...effects: EffectName<M>[]): boolean {
   return useSelector((root: RootState) => isRunning(root, model.modelName, effects));
+}
+
+/** `useLoading` for runs begun since the caller was first drawn: what a former screen left under way holds nothing up. */
+export function useOwnLoading<M extends ModelHandle<unknown>>(model: M, ...effects: EffectName<M>[]): boolean {
+  const [since] = useState(nextRunNumber);
+  return useSelector((root: RootState) => isRunning(root, model.modelName, effects, since));
 }

@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { dataOf } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading } from '@/core/store/hooks';
+import { useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { OrderForm } from './form/OrderForm';
@@ -19,8 +20,8 @@ import { businessTypeSchema } from './schema/orderSchema';
 import type { StoredOrder } from './types';
 
 export default function AddOrderScreen({ navigation, route: { params = {} } }: ScreenProps<'AddOrder'>) {
-  useEnums(ENUM_CODES);
-  const loading = useLoading(order, 'selectOrderExtendDetail');
+  const enums = useEnumLookUp(ENUM_CODES);
+  const loading = useOwnLoading(order, 'selectOrderExtendDetail');
   const mode = modeOf(params);
 
   const historyLink = (
@@ -36,6 +37,7 @@ export default function AddOrderScreen({ navigation, route: { params = {} } }: S
       loading={loading}
       containerStyle={styles.page}
     >
+      <LoadAgain lookUps={[enums]} />
       <OrderEntry key={`${params.batchNo} ${mode}`} batchNo={params.batchNo} mode={mode} />
     </ScreenRoot>
   );

@@ -5,7 +5,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { users } from '@/core/models/users';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { costApply } from '@/features/costs/report/model';
 import { training } from '@/features/training/course/model';
 import { uploadSignature } from '@/media/signature/uploadSignature';
@@ -16,7 +16,7 @@ import { SidewaysPad } from './SidewaysPad';
 const CONFIRM_DEBOUNCE_MS = 5000;
 
 export default function WriteNameScreen({ navigation, route: { params = {} } }: ScreenProps<'WriteName'>) {
-  const confirming = useLoading(costApply, 'driverConfirm');
+  const confirming = useOwnLoading(costApply, 'driverConfirm');
   const recording = useLoading(training, 'recordStudy');
   const riskIsSigned = useModel(users, (state) => state.riskIsSign === true);
   const [upload, setUpload] = useState<'running' | 'failed'>();

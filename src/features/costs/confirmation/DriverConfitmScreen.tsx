@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { useMounted } from '@/core/hooks/useMounted';
 import { registerNavigationCallback } from '@/core/navigation/callbacks';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { costApply } from '../report/model';
 import type { CostApplyRecord, ReportId } from '../report/types';
@@ -26,7 +27,9 @@ const isReport = (report: CostApplyRecord, id?: ReportId) => String(report.id) =
 
 function DriverConfitmForm({ report }: { report: CostApplyRecord }) {
   const navigation = useAppNavigation();
-  const loading = useLoading(costApply, 'dirverConfirmSelectId', 'driverConfirm');
+  const loading = useLoading(costApply, 'dirverConfirmSelectId');
+  const isSending = useOwnLoading(costApply, 'driverConfirm');
+  const isShown = useMounted();
   const scannedPlate = report.carId ?? '';
   const [plate, setPlate] = useState(scannedPlate);
   const [isConfirming, setConfirming] = useState(false);
@@ -39,7 +42,7 @@ function DriverConfitmForm({ report }: { report: CostApplyRecord }) {
 
   function sign() {
     const callbackId = registerNavigationCallback(() => {
-      if (navigation.isFocused()) smartGoBack(navigation);
+      if (isShown.current && navigation.isFocused()) smartGoBack(navigation);
     });
     navigation.navigate('WriteName', { driverAlterCarId: plate === scannedPlate ? null : plate, callbackId });
   }
@@ -51,7 +54,7 @@ function DriverConfitmForm({ report }: { report: CostApplyRecord }) {
 
   return (
     <>
-      <FloatTemplateLayout title="集中加油确认" loading={loading}>
+      <FloatTemplateLayout title="集中加油确认" loading={loading || isSending}>
         <QuickForm data={confirmationRows(report)} buttons={[button]} />
       </FloatTemplateLayout>
       <CarIdConfirmDrawer

@@ -28,7 +28,9 @@ import type {
 } from './types';
 
 type Form = Pick<QuickFormHandle, 'setValue'> & { reset(): void };
-type ClaimForms = Record<'valuesForm' | 'photoForm' | 'accountForm', Form | null>;
+type ClaimForms = Record<'valuesForm' | 'photoForm' | 'accountForm', Form | null> & {
+  isOpen: { readonly current: boolean };
+};
 
 const beginLookUp = createLatest();
 
@@ -113,14 +115,15 @@ export const dailyReport = defineModel('dailyReport', {
         update({ dataSource: [...(page === 1 ? [] : getState().dataSource), ...loaded.rows], total: loaded.total });
       }),
 
-      insert: singleFlight(async ({ valuesForm, photoForm, accountForm, ...claim }: ClaimBody & ClaimForms) => {
+      insert: singleFlight(async ({ valuesForm, photoForm, accountForm, isOpen, ...claim }: ClaimBody & ClaimForms) => {
         const screen = navigationHolder.navigation;
         const answer = await api.insert(claim);
         if (!isSuccess(answer)) return;
         toast.success(answer.message ?? '');
-        // The driver may have opened another claim meanwhile.
-        if (getState().formType === 'add') await rest();
         noteChange();
+        // The driver may have begun a new claim meanwhile, or opened a stored one above this.
+        if (!isOpen.current) return;
+        if (getState().formType === 'add') await rest();
         valuesForm?.reset();
         photoForm?.reset();
         void selectDriverBankInfo({ form: accountForm });
@@ -151,8 +154,9 @@ export const dailyReport = defineModel('dailyReport', {
 
       async selectDailyCostApplyById(query: { dailyCostApplyId: ClaimId; includeDetailFlag: true }) {
         const isCurrent = beginLookUp();
+        const screen = navigationHolder.navigation;
         const answer = await api.selectDailyCostApplyById(query);
-        if (!isCurrent() || !isSuccess(answer)) return;
+        if (!isCurrent() || !isSuccess(answer) || !screen?.isFocused()) return;
         const details = answer.data?.dailyCostApplyDetailList ?? [];
         const items = details.slice(1);
         update({
@@ -161,7 +165,7 @@ export const dailyReport = defineModel('dailyReport', {
           items,
           foldItems: items.map(() => true),
         });
-        navigationHolder.navigation?.navigate('DailyReportDetail');
+        screen.navigate('DailyReportDetail');
       },
 
       selectDailyCostContainOaApproveById: latestOnly(async ({ id }: { id: ClaimId }, isCurrent) => {
@@ -171,8 +175,10 @@ export const dailyReport = defineModel('dailyReport', {
       }),
 
       async getDomesticCity() {
-        const cities = dataOf(await api.getDomesticCity());
+        const answer = await api.getDomesticCity();
+        const cities = dataOf(answer);
         if (cities) update({ testData: cities.map(({ name }) => ({ name, id: name })) });
+        return answer;
       },
 
       async selectDailyCostApplyToWarnQuantit() {

@@ -9,7 +9,7 @@ import { useDebounced } from '@/core/hooks/useDebounced';
 import { type Awaiting, isLost, useLookUp } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { SearchBarLayer } from '@/forms/widgets/search/SearchBarLayer';
 import { SelectSegmentedPicker, type SelectSegmentedPickerHandle } from '@/forms/widgets/select/SelectSegmentedPicker';
 import { BoundForm } from '../report/BoundForm';
@@ -21,8 +21,10 @@ import { useFuelForm } from './useFuelForm';
 
 const YES_OR_NO = 12300;
 const SUPPLEMENT_REASONS = 65000;
+const FORM_ENUMS = { codes: `${YES_OR_NO},${SUPPLEMENT_REASONS}` };
 
-export const useSavingFuel = () => useLoading(costApply, 'insert', 'updateData', 'insertServiceProviderCarCostApply');
+export const useSavingFuel = () =>
+  useOwnLoading(costApply, 'insert', 'updateData', 'insertServiceProviderCarCostApply');
 
 /** The service staff's report of a refuelling; read-only while `isServiceView` is set. */
 export function CostForms({ stored, ...params }: FuelReportParams & { stored: Awaiting }) {
@@ -41,6 +43,8 @@ function FuelForm({ report, params }: { report: CostReportForm; params: FuelRepo
   const { carIdList, allocationListByNameLike, enumDatas } = useModel(basicData, (state) => state);
   const costItemName = report.carCostApplyConfigName;
   const itemConfig = useLookUp(basicData.selectEffectByName, costItemName ? { costItemName } : undefined);
+  // The list has asked for these groups, but its answer may have been lost.
+  const enums = useLookUp(basicData.selectEnumsByCode, enumDatas[YES_OR_NO] || isView ? undefined : FORM_ENUMS);
   const loadingPlates = useLoading(basicData, 'selectByCarLike');
   const loadingSites = useLoading(basicData, 'selectAllocationListByNameLikeCode');
   const saving = useSavingFuel();
@@ -67,7 +71,7 @@ function FuelForm({ report, params }: { report: CostReportForm; params: FuelRepo
 
   return (
     <>
-      <LoadAgain lookUps={lookUps} />
+      <LoadAgain lookUps={[enums, ...lookUps]} />
       <BoundForm
         form={form}
         data={rows}

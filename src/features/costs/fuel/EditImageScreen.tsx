@@ -2,7 +2,7 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { isLost } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
 import { BoundForm } from '../report/BoundForm';
 import { costApply } from '../report/model';
@@ -12,9 +12,9 @@ import { photoRows } from './photoRows';
 import type { FuelPhotos } from './types';
 
 export default function EditImageScreen({ route }: ScreenProps<'AddOilEditImage'>) {
-  const stored = useStoredReport(route.params.id, { load: costApply.selectCostInfo });
+  const stored = useStoredReport(route.params.id, costApply.selectCostInfo);
   const report = useModel(costApply, (state) => state.queryInfo);
-  const loading = useLoading(costApply, 'pictureModify', 'selectCostInfo');
+  const loading = useOwnLoading(costApply, 'pictureModify', 'selectCostInfo');
   return (
     <ScreenRoot pageType="modal" title="修改图片" loading={loading}>
       {isLost(stored) ? (

@@ -33,8 +33,8 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     status: useModel(costApply, (state) => state.pricesStatus),
     reload: () => costApply.selectServiceOilPriceMessage(),
   };
-  // A stored report has its own prices, and is no repeat.
-  const lookUps = isView || report.id ? [] : [prices, lastCost];
+  // A stored report has its own price and is no repeat: it needs the prices only to change its grade.
+  const lookUps = report.id ? [prices] : [prices, lastCost];
 
   const writePlace = (address?: string) => setValue('happenPlace', address ?? '', VALIDATED);
   const fillEmptyRows = useEvent(() => {
@@ -56,7 +56,7 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
   }, [scanData, setValue]);
 
   async function submit() {
-    if (!requireAnswers(...lookUps) || !(await form.trigger())) return;
+    if (!(report.id || requireAnswers(...lookUps)) || !(await form.trigger())) return;
     const refusal = refusalOf(getValues(), facts, Date.now());
     if (refusal) return showAlert(refusal);
     const body = fuelReportBody(getValues(), facts);
@@ -68,7 +68,7 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
 
   return {
     form,
-    lookUps,
+    lookUps: isView ? [] : lookUps,
     submit,
     rowContext: {
       ...facts,

@@ -4,10 +4,10 @@ import { CostApplyScreen } from './form/CostApplyScreen';
 import { useReportScreen } from './useReportScreen';
 
 export default function DetailScreen({ route }: ScreenProps<'IncidentReportingDetail'>) {
-  const { stored, loading } = useReportScreen(route.params.id);
+  const { stored, enums, loading } = useReportScreen(route.params.id);
   return (
     <ScreenRoot pageType="modal" loading={loading}>
-      <CostApplyScreen canUpdate={false} stored={stored} />
+      <CostApplyScreen canUpdate={false} stored={stored} enums={enums} />
     </ScreenRoot>
   );
 }

@@ -10,7 +10,7 @@ import { useReportScreen } from './useReportScreen';
 function IncidentReportingScreen({ route }: ScreenProps<'IncidentReporting'>) {
   const { id, expenseType, from, pushPageNameSource } = route.params ?? {};
   const isNaviPage = from === 'naviPage';
-  const { stored, loading } = useReportScreen(id, { withViolation: true });
+  const { stored, enums, loading } = useReportScreen(id);
   const { orderId, order } = useReportOrder(expenseType, Boolean(id));
   const orderType = order.orderType?.value;
 
@@ -23,6 +23,7 @@ function IncidentReportingScreen({ route }: ScreenProps<'IncidentReporting'>) {
       <CostApplyScreen
         canUpdate
         stored={stored}
+        enums={enums}
         isNaviPage={isNaviPage}
         orderId={orderId}
         finishTime={order.transportFinishTime}

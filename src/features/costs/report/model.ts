@@ -12,7 +12,7 @@ import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import type { FilterChoice } from '../shared/filterSections';
 import * as api from './api';
-import { FUEL_ITEM, fuelChoices, toFormShape, withPrices } from './rules';
+import { FUEL_ITEM, fuelChoices, isGas, toFormShape, withPrices } from './rules';
 import type {
   CostApplyRecord,
   CostListQuery,
@@ -23,7 +23,6 @@ import type {
   OilPriceOption,
   PictureChange,
   ReportId,
-  TrafficViolationInfo,
 } from './types';
 
 export const FIRST_PAGE = { page: 1, pageSize: 5, showTag: true };
@@ -54,10 +53,8 @@ export const costApply = defineModel('costApply', {
     pricesStatus: 'answered' as LookUpStatus,
     filterVisible: false,
     queryData: {} as FilterChoice,
-    trafficViolationInfo: null as TrafficViolationInfo | null,
   },
   reducers: {
-    reset: (state) => ({ ...state, queryInfo: {}, trafficViolationInfo: null }),
     /** A stored report keeps its own site, grade and price, whatever is charged today. */
     resplveOilDataAndPrice: (state, { data, stored }: { data: CostApplyRecord; stored?: boolean }) => ({
       ...state,
@@ -65,9 +62,8 @@ export const costApply = defineModel('costApply', {
       queryInfo: stored ? state.queryInfo : withPrices(state.queryInfo, data),
     }),
   },
-  effects: ({ update, getState, resetState, reset, resplveOilDataAndPrice }) => {
+  effects: ({ update, getState, resetState, resplveOilDataAndPrice }) => {
     const beginReportLoad = createLatest();
-    const beginRecognition = createLatest();
     let tagsWanted = false;
     /** Loads page 1 of the open list again, as it was last asked for. */
     let reloadList: (() => Promise<unknown>) | undefined;
@@ -91,7 +87,8 @@ export const costApply = defineModel('costApply', {
     async function selectServiceOilPriceMessage(payload?: object) {
       const isCurrent = beginReportLoad();
       resetState('oilPriceVos');
-      update({ pricesStatus: 'pending' });
+      // Until its prices are known a report takes no typed price, whatever the former report allowed.
+      update({ pricesStatus: 'pending', disabledOldPrice: !isGas(getState().queryInfo) });
       const answer = await api.selectServiceOilPriceMessage(payload);
       if (!isCurrent()) return;
       update({ pricesStatus: isAnswered(answer) ? 'answered' : 'lost' });
@@ -114,12 +111,9 @@ export const costApply = defineModel('costApply', {
       },
 
       /** Lets go of the report. What is still on its way must not turn up in the next one. */
-      async closeReport({ withViolation = false } = {}) {
+      async closeReport() {
         beginReportLoad();
-        beginRecognition();
-        resetState('pricesStatus');
-        if (withViolation) reset();
-        else resetState('queryInfo');
+        resetState('pricesStatus', 'queryInfo');
       },
 
       insert: singleFlight(
@@ -155,7 +149,7 @@ export const costApply = defineModel('costApply', {
         resetState('drawVisible', 'manageTabIndex');
         forgetToken(token);
         toast.success(answer.message ?? '');
-        if (closeScreen()) resetState('queryInfo', 'trafficViolationInfo');
+        if (closeScreen()) resetState('queryInfo');
         void reloadList?.();
       }, byScreen),
 
@@ -223,18 +217,7 @@ export const costApply = defineModel('costApply', {
         void reloadList?.();
       }, byScreen),
 
-      async getTrafficViolationInfoByImageId({ imageId }: { imageId: string }) {
-        const isCurrent = beginRecognition();
-        update({ trafficViolationInfo: {} });
-        const answer = await api.getTrafficViolationInfoByImageId({ imageId });
-        if (isCurrent() && isSuccess(answer)) update({ trafficViolationInfo: answer.data ?? {} });
-      },
-
-      /** The notice's photo was removed: what was read from it, or is being read, goes with it. */
-      async forgetViolation() {
-        beginRecognition();
-        update({ trafficViolationInfo: {} });
-      },
+      getTrafficViolationInfoByImageId: api.getTrafficViolationInfoByImageId,
     };
   },
 });

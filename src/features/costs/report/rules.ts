@@ -43,13 +43,15 @@ export interface FuelChoices {
   oilPriceVos?: OilPriceOption[];
 }
 
+export const isGas = ({ dieselOilType }: CostReportForm) => (dieselOilType || undefined)?.label === LNG;
+
 /** The grades on offer and what is locked; without a price list they stay as they were. */
-export function fuelChoices({ dieselOilType }: CostReportForm, prices: CostApplyRecord): FuelChoices {
+export function fuelChoices(report: CostReportForm, prices: CostApplyRecord): FuelChoices {
   if (prices.carCostApplyConfigName !== FUEL_ITEM) return { disabledOil: true, disabledOldPrice: true };
   if (!prices.oilPriceVos?.length) return {};
   return {
     disabledOil: prices.oilPriceVos.length === 1,
-    disabledOldPrice: !dieselOilType || dieselOilType.label !== LNG,
+    disabledOldPrice: !isGas(report),
     oilPriceVos: prices.oilPriceVos.map(({ dieselOilType: grade, unitPrice }) => ({
       label: grade?.value ?? '',
       value: grade?.name ?? '',

@@ -5,20 +5,13 @@ import { useModel } from '@/core/store/hooks';
 import { costApply } from './model';
 import type { ReportId } from './types';
 
-interface Options {
-  load?: (report: { id: ReportId }) => Promise<Answer>;
-  /** Closing also empties the recognised violation. */
-  withViolation?: boolean;
-}
+type Load = (report: { id: ReportId }) => Promise<Answer>;
 
 /** Holds the report with this id, if there is one, in `queryInfo`, and empties that when the screen closes. */
-export function useStoredReport(
-  id: ReportId | undefined,
-  { load = costApply.selectId, withViolation }: Options = {},
-): Awaiting {
+export function useStoredReport(id: ReportId | undefined, load: Load = costApply.selectId): Awaiting {
   const lookUp = useLookUp(load, id ? { id } : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another id lets go of the former report too
-  useEffect(() => () => void costApply.closeReport({ withViolation }), [id, withViolation]);
+  useEffect(() => () => void costApply.closeReport(), [id]);
   const isHeld = useModel(costApply, (state) => Boolean(state.queryInfo.id));
   // Without its report a form would go out as a new one, so here a refusal is no answer either.
   return id && !isHeld && !isPending(lookUp) ? { ...lookUp, status: 'lost' } : lookUp;

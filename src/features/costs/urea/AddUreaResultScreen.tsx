@@ -3,7 +3,7 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { useEvent } from '@/core/hooks/useEvent';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { addUrea } from './model';
@@ -35,7 +35,7 @@ const clearResult = () => addUrea.resetState('isEnding', 'addResult');
 export default function AddUreaResultScreen({ navigation, route }: ScreenProps<'AddUreaResult'>) {
   const [result] = useState(() => addUrea.getState().addResult);
   const isEnding = useModel(addUrea, (state) => state.isEnding);
-  const isSending = useLoading(addUrea, 'updateUreaStatus');
+  const isSending = useOwnLoading(addUrea, 'updateUreaStatus');
   const form = useRef<QuickFormHandle<{ remark: string }>>(null);
   const leave = useEvent(() => popToIfExistsElseNavigate(navigation, 'Home'));
 

@@ -9,7 +9,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useMap } from '@/core/location/useMap';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm } from '@/forms/QuickForm';
 import { useForm } from '@/forms/useForm';
@@ -43,7 +43,7 @@ const orderRows = (
 export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUrea'>) {
   const { carId, deviceId, firmName } = route.params;
   const { allowAdd, noAllowAddMsg, cardList, loadingStatus } = useModel(addUrea, (state) => state);
-  const isPlacing = useLoading(addUrea, 'selectPlaceOrder');
+  const isPlacing = useOwnLoading(addUrea, 'selectPlaceOrder');
   const user = useUser();
   const { getCurrentLocationPromise } = useMap('position');
   const form = useForm<OrderValues>();

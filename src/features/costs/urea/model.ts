@@ -48,10 +48,13 @@ export const addUrea = defineModel('addUrea', {
     },
 
     selectPlaceOrder: singleFlight(async (order: Omit<UreaOrder, 'cost'> & { cost: number | string }) => {
+      const screen = navigationHolder.navigation;
       const answer = await api.selectPlaceOrder({ ...order, cost: Number(order.cost) });
       if (!isSuccess(answer)) return;
       if (!answer.data?.isSuccess) return toast.error(answer.data?.reason ?? '');
-      showAlert('请开始加注', () => popToIfExistsElseNavigate(navigationHolder.navigation, 'NewMineTask'));
+      showAlert('请开始加注', () => {
+        if (screen?.isFocused()) popToIfExistsElseNavigate(screen, 'NewMineTask');
+      });
     }, byScreen),
 
     updateUreaStatus: singleFlight(

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { showAlert } from '@/core/alerts';
 import { checkCarTrailerId } from '@/core/api/basicData';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { type Answer, isSuccess } from '@/core/http/envelope';
+import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
 import type { Navigation } from '@/core/navigation/types';
 import { toast } from '@/platform/toast';
 import { order } from '../model';
@@ -17,7 +17,7 @@ export function useCarCheck(carId: string | undefined) {
     if (!carId) return;
     let isChosen = true;
     void checkCarTrailerId({ carTrailerId: carId }).then((answer) => {
-      if (isChosen && !isSuccess(answer) && answer?.message) showAlert(answer.message);
+      if (isChosen && isAnswered(answer) && !isSuccess(answer) && answer?.message) showAlert(answer.message);
     });
     return () => {
       isChosen = false;

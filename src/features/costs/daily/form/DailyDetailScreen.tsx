@@ -2,12 +2,14 @@ import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { Badge } from '@/components/cards/Badge';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormProps } from '@/forms/QuickForm';
 import { alert } from '@/platform/alert';
 import { dailyReport } from '../model';
@@ -26,24 +28,21 @@ export default function DailyDetailScreen() {
   const form = useClaimForm();
   const { formType, isView, claim } = form;
   const { items, oaData } = useModel(dailyReport, (state) => state);
-  const isLoading = useLoading(
-    dailyReport,
-    'selectDailyCostApplyById',
-    'selectDailyCostContainOaApproveById',
-    'selectDriverBankInfo',
-  );
-  const isSending = useLoading(dailyReport, 'insert', 'updateInfo');
-  const submit = useDebounced(form.submit);
+  const isLoading = useOwnLoading(dailyReport, 'selectDailyCostApplyById', 'selectDriverBankInfo');
+  const isLoadingTrail = useLoading(dailyReport, 'selectDailyCostContainOaApproveById') && isView;
+  const [send, isSending] = useSingleFlight(form.submit);
+  const submit = useDebounced(send);
   const scrapButton = formType === 'edit' && isRejected(claim) ? <ScrapButton id={claim.dailyCostApplyId} /> : null;
 
   return (
     <AdvanceTemplateLayout
       title="日常费用报销"
       cardTitle={CARD_TITLES[formType]}
-      loading={isLoading}
+      loading={isLoading || isLoadingTrail}
       headerRight={formType === 'add' ? <RecordsButton /> : scrapButton}
       btns={[{ label: '提交', show: !isView, btnloading: isSending, press: () => submit() }]}
     >
+      {isView ? null : <LoadAgain lookUps={form.choices} />}
       <Section {...form.firstBlock} />
       {items.map((detail, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: blocks come and go at the end only

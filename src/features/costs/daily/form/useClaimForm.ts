@@ -1,10 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { enumToOptions } from '@/core/helpers/options';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
+import { useLookUp } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { dailyReport } from '../model';
@@ -26,13 +29,16 @@ export function useClaimForm() {
   const blockForms = useRef<(QuickFormHandle<BlockValues> | null)[]>([]);
   const [currentCity, setCurrentCity] = useState('');
   const { getCurrentLocation } = useMap();
+  const navigation = useAppNavigation();
+  const isOpen = useMounted();
 
   // The audit and payment states and the cost names are for the filters of the list, which is reached from here.
-  const enums = useEnums(`${COST_ITEMS},40200,86100`);
+  const enumLookUp = useEnumLookUp(`${COST_ITEMS},40200,86100`);
+  const enums = useModel(basicData, (state) => state.enumDatas);
+  const cities = useLookUp(dailyReport.getDomesticCity, null);
   useMount(() => {
     void basicData.selectEffectCostNameList({ settlementCycle: 'SETTLEMENTCYCLE_CASH', reportWay: 'app' });
     if (formType === 'add') void dailyReport.selectDriverBankInfo({ form: accountForm.current });
-    void dailyReport.getDomesticCity();
     void dailyReport.selectDailyCostApplyToWarnQuantit();
     getCurrentLocation(({ city }) => setCurrentCity(city?.replace('市', '') ?? ''));
   });
@@ -63,6 +69,8 @@ export function useClaimForm() {
 
   async function submit() {
     await completeAccount();
+    // Behind the list, the blocks may by now be another claim's.
+    if (!navigation.isFocused()) return;
     const blockCount = dailyReport.getState().items.length;
     const [first, photos, account, ...blocks] = await Promise.all([
       valuesForm.current?.getValues(),
@@ -79,6 +87,7 @@ export function useClaimForm() {
       valuesForm: valuesForm.current,
       photoForm: photoForm.current,
       accountForm: accountForm.current,
+      isOpen,
     });
   }
 
@@ -104,6 +113,7 @@ export function useClaimForm() {
     isView,
     claim,
     submit,
+    choices: testData.length > 0 ? [enumLookUp] : [enumLookUp, cities],
     blockSettings,
     blockForms,
     firstBlock: { ref: valuesForm, isView, data: formItems(claim, blockSettings, enumToOptions(enums, COST_ITEMS)) },

@@ -2,7 +2,7 @@ import { LoadAgain } from '@/components/LoadAgain';
 import type { PriceBounds } from '@/core/api/basicData';
 import { isLost, type LookUp, useLookUp } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { BoundForm } from '../BoundForm';
 import { costApply } from '../model';
 import type { CostReportForm } from '../types';
@@ -24,13 +24,13 @@ function ReportForm({
   ...props
 }: CostApplyProps & { report: CostReportForm; band: LookUp<PriceBounds> }) {
   const { form, rows, lookUps, handleIputChange, submit } = useReportForm(report, band, props);
-  const saving = useLoading(costApply, 'insert', 'updateData');
+  const saving = useOwnLoading(costApply, 'insert', 'updateData');
   return (
     <BoundForm
       form={form}
       data={rows}
       isView={!props.canUpdate}
-      topExtra={<LoadAgain lookUps={lookUps} />}
+      topExtra={<LoadAgain lookUps={[props.enums, ...lookUps]} />}
       onItemChange={handleIputChange}
       action={{ label: '费用上报', loading: saving, onPress: submit }}
     />

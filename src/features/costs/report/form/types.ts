@@ -11,6 +11,8 @@ import type { CostReportForm, TrafficViolationInfo } from '../types';
 export interface CostApplyProps {
   /** The look-up of the stored report, where the form opens on one. */
   stored: Awaiting;
+  /** The look-up of the radio rows' options. */
+  enums: Awaiting;
   canUpdate: boolean;
   /** The text of the order's type. Some types fix the cost item. */
   orderType?: string;

@@ -4,7 +4,7 @@ import type { PriceBounds } from '@/core/api/basicData';
 import { enumToOptions } from '@/core/helpers/options';
 import { hasFixedCostItem, setFormRequiredForm } from '@/core/helpers/requiredFields';
 import { useEvent } from '@/core/hooks/useEvent';
-import { type LookUp, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { isLost, isPending, type LookUp, reloadLost, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { isObject } from '@/core/json';
 import { basicData } from '@/core/models/basicData';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
@@ -13,6 +13,7 @@ import { useModel } from '@/core/store/hooks';
 import { reloadOrder } from '@/features/tasks/model';
 import { ORDER_MISSING } from '@/features/tasks/rules';
 import { useForm } from '@/forms/useForm';
+import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import { LONG_TOAST_SECONDS } from '../api';
 import { itemChoice } from '../fields';
@@ -36,6 +37,8 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   const { setValue, clearErrors } = form;
   const enumDatas = useModel(basicData, (state) => state.enumDatas);
   const [chosenItem, setChosenItem] = useState(queryInfo.carCostApplyConfigName ?? '');
+  // The photo rows come anew with each item, and the stored photos belong to the stored one.
+  const [storedPhotos, setStoredPhotos] = useState(queryInfo);
   const [needsPumpPhoto, setNeedsPumpPhoto] = useState(modeNeedsPumpPhoto(queryInfo.otherFields?.fuelMode));
   const [cost = queryInfo.cost, pointDeduct = queryInfo.pointDeduct] = useWatch({
     control: form.control,
@@ -58,7 +61,8 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     if (isFixed) showFixedItem(fixedId);
   }, [isFixed, fixedId, showFixedItem]);
 
-  const { violation, onNoticePhoto } = useViolation(form, queryInfo);
+  const { violation, recognition, onNoticePhoto } = useViolation(form, queryInfo);
+  const notices = isFineItem(currenCost) ? [recognition] : [];
   const context: RowContext = {
     queryInfo,
     currenCost,
@@ -81,7 +85,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   const rows = [
     ...formItems(context),
     ...kindItems(context),
-    ...renderFileForm(context),
+    ...renderFileForm({ ...context, queryInfo: storedPhotos }),
     ...(queryInfo.id ? auditItems(queryInfo) : []),
     ...(isFineItem(currenCost) ? trafficViolationItems(violation) : []),
   ];
@@ -90,6 +94,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     const isFuel = item === FUEL_ITEM;
     if (item === costItemName) void itemConfig.reload();
     setChosenItem(item);
+    setStoredPhotos({});
     clearErrors();
     setNeedsPumpPhoto(isFuel);
     if (isFuel) toast.warning('只有司机垫付加油费的时候才需要上报', LONG_TOAST_SECONDS);
@@ -109,13 +114,32 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     else smartGoBack(navigation);
   }
 
-  async function submit() {
-    if (!requireAnswers(props.stored, ...lookUps) || !(await form.trigger())) return;
+  async function send() {
     const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
     if (body.id) await costApply.updateData({ ...body, isFromManageCost });
     else if (orderId) await costApply.insert({ ...body, isFromManageCost, callback: leave });
     else toast.warning(ORDER_MISSING);
   }
 
-  return { form, rows: setFormRequiredForm(rows, config, !canUpdate, orderType), lookUps, handleIputChange, submit };
+  async function submit() {
+    if (!requireAnswers(props.stored, ...lookUps, ...notices.filter(isPending)) || !(await form.trigger())) return;
+    if (!notices.some(isLost)) return send();
+    // A photo that the recognition always fails on must not bar the report.
+    alert({
+      title: '违法详情识别失败',
+      message: '此时提交，文书编号、违法时间和号牌号码将为空',
+      buttons: [
+        { text: '仍然提交', onPress: () => void send() },
+        { text: '重新加载', onPress: () => reloadLost(notices) },
+      ],
+    });
+  }
+
+  return {
+    form,
+    rows: setFormRequiredForm(rows, config, !canUpdate, orderType),
+    lookUps: [...lookUps, ...notices],
+    handleIputChange,
+    submit,
+  };
 }

@@ -1,7 +1,11 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
 import { latestOnly } from '../async/latestOnly';
 import { byBody, singleFlight } from '../async/singleFlight';
 import { globalQueryClient } from '../http/queryClient';
 import { defineModel } from './defineModel';
+import { useLoading, useOwnLoading } from './hooks';
 import { endSession } from './session';
 import { store } from './store';
 
@@ -63,6 +67,19 @@ test('runs that do not overtake each other keep the flag up until both have ende
   answer(0, '');
   await first;
   expect(isLoading('send')).toBe(false);
+});
+
+test('a screen’s own flag is up for the runs begun since it came, and for no earlier one', async () => {
+  const former = permit.send();
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(() => [useLoading(permit, 'send'), useOwnLoading(permit, 'send')], { wrapper });
+  expect(result.current).toEqual([true, false]);
+  await act(async () => void permit.send());
+  expect(result.current).toEqual([true, true]);
+  await act(async () => answer(1, ''));
+  expect(result.current).toEqual([true, false]);
+  answer(0, '');
+  await act(() => former);
 });
 
 test('a double tap joins the running action, while another record’s and a later one start anew', async () => {
