@@ -24,7 +24,11 @@ const NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
 const NEW_TASK = { title: '新任务', extras: { msgType: '1' }, notificationEventType: 'notificationOpened' };
 
 let registerID = '';
-const sdk = { init: jest.fn(), getRegistrationID: jest.fn((answer) => answer({ registerID })) };
+const sdk = {
+  init: jest.fn(),
+  setKeepLongConnInBackground: jest.fn(),
+  getRegistrationID: jest.fn((answer) => answer({ registerID })),
+};
 NativeModules.JPushModule = sdk;
 
 const askPermissions = jest
@@ -64,6 +68,7 @@ test('the SDK starts with the consent, a refused permission ends nothing, and a 
 
   fireEvent.press(screen.getByText('未同意隐私政策'));
   expect(sdk.init).toHaveBeenCalledTimes(1);
+  expect(sdk.setKeepLongConnInBackground).toHaveBeenCalledWith(true);
   act(() => {
     users.updateForm({ loginName: 'driver01', password: DEMO_PASSWORD });
     void users.login();

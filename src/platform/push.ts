@@ -14,6 +14,7 @@ export interface PushNotification {
 /** The native module of `jpush-react-native`. */
 interface PushModule {
   init(): void;
+  setKeepLongConnInBackground(keep: boolean): void;
   getRegistrationID(answer: (id: string | { registerID?: string | null } | null) => void): void;
 }
 
@@ -44,6 +45,8 @@ export function initPush(): void {
   started = true;
   // The module has no event for a new id, but it connects once it has one.
   DeviceEventEmitter.addListener('ConnectEvent', announceRegistration);
+  // Left alone it hangs up when the app leaves the screen, and no maker's channel would deliver in its place.
+  sdk.setKeepLongConnInBackground(true);
   sdk.init();
   void announceRegistration();
 }

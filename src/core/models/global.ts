@@ -37,27 +37,46 @@ export const globalModel = defineModel('global', {
   },
   keep: ['authState', 'apihost', 'hotUpdateVersionInfo', 'appVersion', 'loginHotUpdateTick'],
   effects: ({ update, getState }) => {
+    /** From the unbinding on, the token is still held for some seconds; nothing may be bound with it. */
+    let isLeaving = false;
+    /** The server may have bound it without having said so yet. */
+    let offeredId: string | undefined;
+
     async function updateJgRemoveAlias() {
-      const registerId = await storage.get('registerID');
+      const registerId = (await storage.get('registerID')) || offeredId;
       if (!registerId) return;
+      offeredId = undefined;
       await api.updateJgRemoveAlias({ registerId });
       await storage.remove('registerID');
       update({ registerID: null });
     }
 
     async function dropToken() {
+      isLeaving = true;
       await storage.set('identity', 'driver');
       await storage.remove('token');
       await updateJgRemoveAlias();
       if (getState().token) returnToSignIn();
       update({ authState: true, token: null });
+      isLeaving = false;
     }
 
     return {
       updateJgRemoveAlias,
 
-      async updateJgBindRegisterIdAndAlias({ registerId }: { registerId: string }) {
-        if (!isSuccess(await api.updateJgBindRegisterIdAndAlias({ registerId }))) return;
+      /** Unbinds for the rest of this sign-in. */
+      async leavePush() {
+        isLeaving = true;
+        await updateJgRemoveAlias();
+      },
+
+      async updateJgBindRegisterIdAndAlias({ registerId }: { registerId: string }, { storeAtOnce = false } = {}) {
+        if (isLeaving) return;
+        const session = currentSession();
+        offeredId = registerId;
+        const binding = api.updateJgBindRegisterIdAndAlias({ registerId });
+        if (storeAtOnce) await storage.set('registerID', registerId);
+        if (!isSuccess(await binding) || isLeaving || session !== currentSession()) return;
         update({ registerID: registerId });
         await storage.set('registerID', registerId);
       },

@@ -34,12 +34,11 @@ async function bindPush({ storeAtOnce }: { storeAtOnce: boolean }) {
   const session = currentSession();
   const registerId = await getRegistrationId();
   if (!registerId || session !== currentSession()) return;
-  void globalModel.updateJgBindRegisterIdAndAlias({ registerId });
-  if (storeAtOnce) await storage.set('registerID', registerId);
+  await globalModel.updateJgBindRegisterIdAndAlias({ registerId }, { storeAtOnce });
 }
 
 async function logout() {
-  await globalModel.updateJgRemoveAlias();
+  await globalModel.leavePush();
   for (const key of ['token', 'userData', 'mac', 'new_identity']) await storage.remove(key);
   await storage.set('identity', '');
   endSession();
