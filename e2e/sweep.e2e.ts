@@ -1,8 +1,10 @@
-import { CALL_LIMIT_MS } from '../src/platform/timeLimit';
 import { FAILURES, NEVER_ANSWERED } from './support/failures';
 import type { Phone } from './support/Phone';
 import { dismissAlerts, testEachRoute } from './support/sampleTest';
 import { expect, test } from './support/test';
+
+/** The app gives a call up after this long. */
+const CALL_LIMIT_MS = 30_000;
 
 /** Long enough, in a few rounds, for a query to use up its retries. */
 const RETRY_DELAY = 5000;

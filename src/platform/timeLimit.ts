@@ -1,3 +1,5 @@
+import { onAppStateChange } from './appState';
+
 /** Android's HTTP client has no time limit of its own. */
 export const CALL_LIMIT_MS = 30_000;
 
@@ -11,6 +13,30 @@ export class TimeLimitError extends Error {
 }
 
 /**
+ * A timer that starts anew whenever the app returns to the foreground. In the background Android runs no timers and may
+ * stop the whole app; a plain one would go off at the return, before the work has had a chance to go on.
+ */
+export function startClock(milliseconds: number, onTimeUp: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isStopped = false;
+  function restart() {
+    clearTimeout(timer);
+    if (!isStopped) timer = setTimeout(onTimeUp, milliseconds);
+  }
+
+  const changes = onAppStateChange((state) => (state === 'active' ? restart() : clearTimeout(timer)));
+  restart();
+  return {
+    restart,
+    stop() {
+      isStopped = true;
+      clearTimeout(timer);
+      changes.remove();
+    },
+  };
+}
+
+/**
  * Ends `work` when its time is up, with a `TimeLimitError`, or when `stop` is signalled. It does not wait for the work
  * to heed its signal. A download calls `restartClock` as its bytes arrive, so that only a stall ends it.
  */
@@ -20,8 +46,7 @@ export function withTimeLimit<Result>(
   stop?: AbortSignal,
 ): Promise<Result> {
   const controller = new AbortController();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let isOver = false;
+  let clock: ReturnType<typeof startClock> | undefined;
   let onStop = () => {};
 
   return new Promise<Result>((resolve, reject) => {
@@ -29,19 +54,14 @@ export function withTimeLimit<Result>(
       reject(error);
       controller.abort();
     }
-    function restartClock() {
-      clearTimeout(timer);
-      if (!isOver) timer = setTimeout(() => abort(new TimeLimitError()), milliseconds);
-    }
 
     onStop = () => abort(new Error('The operation was aborted.'));
     if (stop?.aborted) return onStop();
     stop?.addEventListener('abort', onStop);
-    restartClock();
-    work(controller.signal, restartClock).then(resolve, reject);
+    clock = startClock(milliseconds, () => abort(new TimeLimitError()));
+    work(controller.signal, clock.restart).then(resolve, reject);
   }).finally(() => {
-    isOver = true;
-    clearTimeout(timer);
+    clock?.stop();
     stop?.removeEventListener('abort', onStop);
   });
 }

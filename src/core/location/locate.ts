@@ -1,4 +1,5 @@
 import { geolocation } from '@/platform/location/geolocation';
+import { startClock } from '@/platform/timeLimit';
 import { AMapGeolocation, type LocationError, type LocationFix } from './AMapGeolocation';
 
 /**
@@ -33,7 +34,7 @@ export function locate(need: LocationNeed): Promise<Outcome> {
     function end(outcome: Outcome) {
       if (ended) return;
       ended = true;
-      clearTimeout(limit);
+      limit?.stop();
       if (--waitingRequests === 0) AMapGeolocation.stop();
       subscription.remove();
       resolve(outcome);
@@ -41,7 +42,7 @@ export function locate(need: LocationNeed): Promise<Outcome> {
 
     AMapGeolocation.start();
     waitingRequests += 1;
-    const limit = need === 'address' ? setTimeout(() => end(NO_ADDRESS), ADDRESS_LIMIT_MS) : undefined;
+    const limit = need === 'address' ? startClock(ADDRESS_LIMIT_MS, () => end(NO_ADDRESS)) : undefined;
     const subscription = AMapGeolocation.addLocationListener(async (fix, error) => {
       if (lookingUp) return;
       if (error?.code) return end({ error });
