@@ -30,7 +30,7 @@ interface Drawer {
 /** The drawer's way to jam photos. It follows its own request, for as long as the drawer lives. */
 export function useJamTile({ getLastInfo, speakNotice, showToast }: Drawer) {
   const { obtainEvidenceEnable, obtainEvidenceTime } = useModel(naviOnWay, (state) => state);
-  const location = useMapWithCache(5, false);
+  const location = useMapWithCache(5, false, 'addressIfAny');
   const safeSetTimeout = useSafeTimeout();
   const [followedId, setFollowedId] = useState<number | string | null>(null);
   const answerCount = useRef(0);

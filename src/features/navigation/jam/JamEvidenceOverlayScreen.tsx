@@ -19,7 +19,7 @@ const LEAVE_AFTER_MS = TOAST_MS - 150;
 /** The more menu's way to jam photos: a clear screen that asks, reports and leaves. The app root follows the request. */
 export default function JamEvidenceOverlayScreen({ navigation }: ScreenProps<'JamEvidenceOverlay'>) {
   useSmartBack();
-  const { getCurrentLocation } = useMapWithCache();
+  const { getCurrentLocation } = useMapWithCache(5, true, 'addressIfAny');
   const { toastState, showToast } = useLocalToast();
   const [farewells, setFarewells] = useState(0);
   const gone = useRef(false);
