@@ -1,7 +1,8 @@
-import { type Ref, useImperativeHandle } from 'react';
+import type { Ref } from 'react';
 import { type FieldError, type FieldValues, type SetValueConfig, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { color } from '@/components/theme';
+import { useLastingHandle } from '@/core/hooks/lasting';
 import { currentErrors } from '../currentErrors';
 import type { FormFieldItem } from '../FormFieldItem';
 import { Forms } from '../Forms';
@@ -29,7 +30,7 @@ export function ItemForm<Values extends FieldValues>({
 }: Props<Values>) {
   const { control, formState, trigger, setValue, getValues, getFieldState } = useForm();
 
-  useImperativeHandle(
+  useLastingHandle(
     ref,
     () => ({
       setValue: async (name, value, options) => setValue(name, value, options),

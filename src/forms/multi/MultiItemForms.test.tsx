@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Frozen } from '@/testing/Frozen';
 import { MultiItemForms, type MultiItemFormsHandle } from './MultiItemForms';
 
 const fields = (formKey: number) => [{ name: 'part', label: `配件${formKey}`, rules: { required: '请填写配件' } }];
@@ -7,8 +8,10 @@ const fields = (formKey: number) => [{ name: 'part', label: `配件${formKey}`, 
 it('validates, reads and sets the forms that are on screen', async () => {
   const handle = createRef<MultiItemFormsHandle>();
   const onItemChange = jest.fn();
-  const forms = (keys: number[]) => (
-    <MultiItemForms ref={handle} formsNum={keys} formDatas={keys.map(() => fields)} onItemChange={onItemChange} />
+  const forms = (keys: number[], frozen = false) => (
+    <Frozen frozen={frozen}>
+      <MultiItemForms ref={handle} formsNum={keys} formDatas={keys.map(() => fields)} onItemChange={onItemChange} />
+    </Frozen>
   );
   const validate = async () => {
     let failed: boolean | undefined;
@@ -28,5 +31,9 @@ it('validates, reads and sets the forms that are on screen', async () => {
   screen.rerender(forms([2]));
   expect(await validate()).toBe(false);
   await act(async () => handle.current?.setFormValue('part', '机油'));
+  expect(await handle.current?.getFormsValues()).toEqual([{ part: '机油' }]);
+
+  // An autosave may get its turn only when the screen has been covered.
+  await act(async () => screen.rerender(forms([2], true)));
   expect(await handle.current?.getFormsValues()).toEqual([{ part: '机油' }]);
 });

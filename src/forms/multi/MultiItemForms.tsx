@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { type ScrollViewProps, View } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { common } from '@/components/theme';
 import { hasErrors } from '@/core/helpers/values';
+import { useLastingHandle } from '@/core/hooks/lasting';
 import type { FormFieldItem } from '../FormFieldItem';
 import { ItemForm, type ItemFormHandle } from './ItemForm';
 
@@ -34,7 +35,7 @@ export function MultiItemForms<Values extends FieldValues = FieldValues>(props: 
   const { formsNum = [], formDatas = [], formExtra, onItemChange, ref, ...scroll } = props;
   const [registry] = useState(() => new Map<number, ItemFormHandle<Values>>());
 
-  useImperativeHandle(ref, () => {
+  useLastingHandle(ref, () => {
     const forms = () => [...registry].sort(([a], [b]) => a - b).map(([, form]) => form);
     return {
       async setFormValue(name, value) {
