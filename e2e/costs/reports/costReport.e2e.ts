@@ -173,3 +173,26 @@ test("a report waits for its own item's photos, and an edit for its stored repor
   await phone.tap('费用上报');
   await phone.expectSent(UPDATE, expect.objectContaining({ id: REPORT.toll }));
 });
+
+test('a fine waits for the reading of its notice, and goes without it only when meant', async ({ signIn, backend }) => {
+  const phone = await signIn();
+  await phone.open('IncidentReporting', { id: REPORT.fine, pushPageNameSource: 'ManageCost' });
+  await phone.settle();
+  backend.faults.hang('/api/App/getTrafficViolationInfoByImageId');
+  await photograph(phone, 'annex5Id');
+  await phone.tap('费用上报');
+  await phone.expectToast('数据加载中，请稍后再试');
+  await phone.wait(30_000);
+  await phone.tap('费用上报');
+  await phone.answerAlert('违法详情识别失败', '仍然提交');
+  await phone.expectSent(UPDATE, expect.objectContaining({ illegalDocumentNo: '' }));
+  expect(backend.sent(UPDATE)).toHaveLength(1);
+});
+
+test("a stored report's photos do not pass to another item", async ({ signIn }) => {
+  const phone = await signIn();
+  await phone.open('IncidentReporting', { id: REPORT.toll, pushPageNameSource: 'ManageCost' });
+  await phone.settle();
+  await search(phone, '费用项', '停车费');
+  await expect(phone.page.getByTestId('field-annex1Id').getByLabel('添加照片')).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import { type Answer, dataOf, isAnswered, isSuccess } from '../http/envelope';
 import { useEvent } from './useEvent';
@@ -82,4 +83,24 @@ export function requireAnswers(...lookUps: Awaiting[]) {
   else return true;
   reloadLost(lookUps);
   return false;
+}
+
+/**
+ * The guard for look-ups that a send can do without: it waits for them, but of a lost one it only warns, since a call
+ * that always fails must not bar the work. True when the send may go on.
+ */
+export async function preferAnswers(lookUps: readonly Awaiting[], warning: { title: string; message: string }) {
+  if (!requireAnswers(...lookUps.filter(isPending))) return false;
+  if (!lookUps.some(isLost)) return true;
+  return new Promise<boolean>((resolve) => {
+    function loadAgain() {
+      reloadLost(lookUps);
+      resolve(false);
+    }
+    const buttons = [
+      { text: '仍然提交', onPress: () => resolve(true) },
+      { text: '重新加载', onPress: loadAgain },
+    ];
+    alert({ ...warning, buttons, onDismiss: () => resolve(false) });
+  });
 }

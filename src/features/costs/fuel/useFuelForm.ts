@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { askToConfirm, showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
-import { requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useMap } from '@/core/location/useMap';
 import { useModel } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
@@ -15,6 +15,7 @@ import type { FuelReportParams, FuelValues } from './types';
 import { usePricing } from './usePricing';
 
 const VALIDATED = { shouldValidate: true };
+const NO_LAST_COST = { title: '上次上报金额加载失败', message: '此时提交，将无法核对是否重复上报' };
 
 /** The state and actions of one refuelling's form. The rows take their first values from `report`. */
 export function useFuelForm(report: CostReportForm, { type, scanData }: FuelReportParams, isView: boolean) {
@@ -56,11 +57,12 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
   }, [scanData, setValue]);
 
   async function submit() {
-    if (!(report.id || requireAnswers(...lookUps)) || !(await form.trigger())) return;
+    if (!(report.id || requireAnswers(prices)) || !(await form.trigger())) return;
     const refusal = refusalOf(getValues(), facts, Date.now());
     if (refusal) return showAlert(refusal);
     const body = fuelReportBody(getValues(), facts);
     if (body.id) return costApply.updateData(body);
+    if (!(await preferAnswers([lastCost], NO_LAST_COST))) return;
     const isRepeat = body.cost === Number(lastCost.data);
     if (isRepeat && !(await askToConfirm('已上报过相同金额一致费用，请问是否继续上报'))) return;
     await costApply.insertServiceProviderCarCostApply(body);

@@ -2,12 +2,11 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
-import { isLost, isPending, reloadLost, requireAnswers } from '@/core/hooks/useLookUp';
+import { isLost, preferAnswers } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
-import { alert } from '@/platform/alert';
 import { enumOptionsOf } from '../options';
 import { fromBatch } from '../rules/fromBatch';
 import { MODES, type Mode } from '../rules/modes';
@@ -19,6 +18,8 @@ import type { StoredOrder } from '../types';
 import { useLinkedFields } from './useLinkedFields';
 import { useCarCheck, useOrderActions } from './useOrderActions';
 import { useRouteFacts } from './useRouteFacts';
+
+const NO_FIGURES = { title: '里程或油耗数据加载失败', message: '此时提交，油费和利润等费用将不完整' };
 
 interface Props {
   kind: OrderKind;
@@ -40,20 +41,11 @@ export function OrderForm({ kind, mode, detailInfo, updateBusinessType }: Props)
   const { submitBatch, submitModify, isSending } = useOrderActions(detailInfo);
   const { button } = MODES[mode];
 
-  function submit(submitted: OrderValues) {
-    const rates = [...features, ...form.getLookUps()];
-    if (!requireAnswers(...[...distances, ...rates].filter(isPending))) return;
-    const send = () => submitBatch(toBatch(kind, submitted, facts));
+  async function submit(submitted: OrderValues) {
     // A leg that could not be measured has had its mileage typed, and enters no profit.
-    if (![...distances.slice(0, 1), ...rates].some(isLost)) return send();
-    alert({
-      title: '里程或油耗数据加载失败',
-      message: '此时提交，油费和利润等费用将不完整',
-      buttons: [
-        { text: '仍然提交', onPress: () => void send() },
-        { text: '重新加载', onPress: () => reloadLost([...distances, ...rates]) },
-      ],
-    });
+    const measured = distances.filter((distance, index) => index === 0 || !isLost(distance));
+    const lookUps = [...measured, ...features, ...form.getLookUps()];
+    if (await preferAnswers(lookUps, NO_FIGURES)) await submitBatch(toBatch(kind, submitted, facts));
   }
 
   return (

@@ -4,7 +4,7 @@ import type { PriceBounds } from '@/core/api/basicData';
 import { enumToOptions } from '@/core/helpers/options';
 import { hasFixedCostItem, setFormRequiredForm } from '@/core/helpers/requiredFields';
 import { useEvent } from '@/core/hooks/useEvent';
-import { isLost, isPending, type LookUp, reloadLost, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { type LookUp, preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { isObject } from '@/core/json';
 import { basicData } from '@/core/models/basicData';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
@@ -13,7 +13,6 @@ import { useModel } from '@/core/store/hooks';
 import { reloadOrder } from '@/features/tasks/model';
 import { ORDER_MISSING } from '@/features/tasks/rules';
 import { useForm } from '@/forms/useForm';
-import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import { LONG_TOAST_SECONDS } from '../api';
 import { itemChoice } from '../fields';
@@ -28,6 +27,9 @@ import type { CostApplyProps, ReportValues, RowContext } from './types';
 import { usePlace } from './usePlace';
 import { useSearches } from './useSearches';
 import { useViolation } from './useViolation';
+
+const NO_NOTICE = { title: '违法详情识别失败', message: '此时提交，文书编号、违法时间和号牌号码将为空' };
+const NO_BAND = { title: '标准油价加载失败', message: '此时提交，将无法核对加油单价' };
 
 /** The state, rows and actions of one report's form. The rows take their first values from `queryInfo`. */
 export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<PriceBounds>, props: CostApplyProps) {
@@ -49,7 +51,6 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   const itemConfig = useLookUp(basicData.selectEffectByName, costItemName ? { costItemName } : undefined);
   const config = itemConfig.data?.[0];
   const band = priceBand.data ?? {};
-  const lookUps = costItemName === FUEL_ITEM && canUpdate ? [itemConfig, priceBand] : [itemConfig];
 
   const isFixed = hasFixedCostItem(orderType);
   const fixedId = isFixed ? config?.id : undefined;
@@ -62,7 +63,10 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   }, [isFixed, fixedId, showFixedItem]);
 
   const { violation, recognition, onNoticePhoto } = useViolation(form, queryInfo);
-  const notices = isFineItem(currenCost) ? [recognition] : [];
+  const checks = [
+    ...(isFineItem(currenCost) ? [recognition] : []),
+    ...(costItemName === FUEL_ITEM && canUpdate ? [priceBand] : []),
+  ];
   const context: RowContext = {
     queryInfo,
     currenCost,
@@ -114,31 +118,19 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     else smartGoBack(navigation);
   }
 
-  async function send() {
+  async function submit() {
+    if (!requireAnswers(props.stored, itemConfig) || !(await form.trigger())) return;
+    if (!(await preferAnswers(checks, isFineItem(currenCost) ? NO_NOTICE : NO_BAND))) return;
     const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
     if (body.id) await costApply.updateData({ ...body, isFromManageCost });
     else if (orderId) await costApply.insert({ ...body, isFromManageCost, callback: leave });
     else toast.warning(ORDER_MISSING);
   }
 
-  async function submit() {
-    if (!requireAnswers(props.stored, ...lookUps, ...notices.filter(isPending)) || !(await form.trigger())) return;
-    if (!notices.some(isLost)) return send();
-    // A photo that the recognition always fails on must not bar the report.
-    alert({
-      title: '违法详情识别失败',
-      message: '此时提交，文书编号、违法时间和号牌号码将为空',
-      buttons: [
-        { text: '仍然提交', onPress: () => void send() },
-        { text: '重新加载', onPress: () => reloadLost(notices) },
-      ],
-    });
-  }
-
   return {
     form,
     rows: setFormRequiredForm(rows, config, !canUpdate, orderType),
-    lookUps: [...lookUps, ...notices],
+    lookUps: [itemConfig, ...checks],
     handleIputChange,
     submit,
   };
