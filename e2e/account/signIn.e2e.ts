@@ -178,3 +178,32 @@ test('a forgotten password is set anew in four steps, and the next visit starts 
   await phone.open('Reset');
   await expect(phone.field('请输入账号')).toHaveValue('');
 });
+
+test('a log-in that is answered late leaves whoever has signed in meanwhile', async ({ startApp, backend }) => {
+  const phone = await startApp();
+  const answer = backend.faults.hang('/api/access/login');
+  await fillAccount(phone, DEMO_PASSWORD);
+  await phone.fill('请输入用户名', 'driver02');
+  await phone.tap('登录');
+  await phone.tap('手机验证码登录');
+  await requestCode(phone);
+  await phone.answerAlert('短信验证码发送成功！');
+  await phone.fill('请输入验证码', DEMO_SMS_CODE);
+  await phone.tap('未同意隐私政策');
+  await phone.tap('登录');
+  await phone.expectRoute('Home');
+  answer();
+  await phone.settle();
+  expect(await phone.stored('userData')).toContain('driver01');
+});
+
+test('the device is not recorded for a user who has already signed out', async ({ startApp, backend }) => {
+  const phone = await startApp();
+  const answer = backend.faults.hang('/api/basicDataPub/fleet/selectFleetIdentify');
+  await fillAccount(phone, DEMO_PASSWORD);
+  for (const name of ['登录', '我的', '退出登录']) await phone.tap(name);
+  await phone.expectRoute('SignIn');
+  answer();
+  await phone.settle();
+  expect(backend.requests.filter(({ path }) => path.includes('terminalDeviceInfo'))).toEqual([]);
+});

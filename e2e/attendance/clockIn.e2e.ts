@@ -110,3 +110,21 @@ test('a regular driver on a business trip is asked twice before a trailer-move c
   await chooseTab(phone, '出勤');
   await expect(lastButton(phone, '出勤打卡')).toBeEnabled();
 });
+
+test('a clock-in that hangs in its upload or its call does not swallow the other kind', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await openAttendance(phone);
+  const finishUpload = backend.faults.hang('/api/fileSystem/upload/single');
+  backend.faults.hang(api('insertAttendance'));
+  await phone.tap('出勤打卡');
+  await takePhoto(phone);
+  await lastButton(phone, '取消').click();
+
+  await chooseTab(phone, '场地挪挂');
+  await phone.tap(lastButton(phone, '场地挪挂'));
+  finishUpload();
+  await phone.settle();
+  await takePhoto(phone);
+  await phone.answerAlert('您的编制为正班驾驶员');
+  await phone.expectSent(api('insertMoveTrailer'), BODY);
+});

@@ -111,3 +111,16 @@ test('a video that cannot be loaded raises an alert and counts nothing', async (
   await phone.settle();
   expect(backend.sent(REPORT)).toEqual([]);
 });
+
+test('reports that hang do not pile up, and the latest total follows them', async ({ signIn, backend }) => {
+  const answer = backend.faults.hang(REPORT);
+  const phone = await signIn('driver');
+  await phone.open('TrainingDetail', PARAMS);
+  await play(phone, 1);
+  await expect.poll(async () => Number((await cached(phone))?.studySumTime)).toBeGreaterThanOrEqual(4);
+  await phone.back();
+  await phone.settle();
+  answer();
+  await phone.expectSent(REPORT, { ...ONLINE, studySumTime: (await cached(phone)).studySumTime });
+  expect(backend.sent(REPORT)).toHaveLength(2);
+});

@@ -70,3 +70,23 @@ test('an inventory reminder goes through the list to its own task', async ({ sig
   await phone.back();
   await phone.expectRoute('CarTrailerInventory');
 });
+
+test('a rejected report that comes late fills in only what is still empty', async ({ signIn, backend }) => {
+  const rejected = backend.use(todoState).todos[0]?.report?.annexInfo;
+  const answer = backend.faults.hang('/api/appTodolist/selectById');
+  const phone = await signIn('driver');
+  await phone.open('Task');
+  for (const name of ['去更新证件', '驾驶证到期时间', '确认']) await phone.tap(name);
+  await phone.tap(phone.page.getByRole('button', { name: '添加照片' }).last());
+  await phone.pick('拍照');
+  await expect(phone.button('查看')).toBeVisible();
+  answer();
+  await phone.tap('确认上传');
+  await phone.expectSent(
+    REPORT,
+    expect.objectContaining({
+      expireDate: '2026-06-15',
+      annexInfo: { ...rejected, driveCardAnnex: expect.not.stringMatching(`^${rejected?.driveCardAnnex}$`) },
+    }),
+  );
+});

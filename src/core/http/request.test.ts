@@ -148,6 +148,14 @@ test('a user who has left sends nothing more, and his late answers neither show 
   expect(await storage.get('token')).toBe('secret');
 });
 
+test('a success that comes after its user has left is no answer', async () => {
+  fakeFetch(() => sleep(5000).then(() => OK));
+  const call = request('/api/late');
+  await jest.advanceTimersByTimeAsync(300);
+  endSession();
+  expect(await settle(call)).toEqual({ code: -1, transportFailure: 'cancelled' });
+});
+
 test('calls that learn together of an ended sign-in sign out once, and a later one does so again', async () => {
   fakeFetch(() => sleep(50).then(() => ({ body: { code: -2, message: '登录已过期' } })));
   await settle(Promise.all([request('/api/x'), request('/api/y')]));

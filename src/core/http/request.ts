@@ -162,6 +162,8 @@ export async function request<Data = unknown>(path: string, options: RequestOpti
 
   const { response, body } = outcome;
   if (!isEnvelope<Data>(body)) return failed('unreadable', options, isHeard);
+  // What follows a success (a toast, a reload, a sign-out) would be done to the next user.
+  if (!isHeard && body.code === SUCCESS) return failed('cancelled', { silentError: true }, isHeard);
   const envelope = options.showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
   if (isHeard || navigationHolder.isNavigatingToSignIn) await heed(path, response, envelope, options);
   return namesFailure(envelope) || isOk(response) ? envelope : undefined;

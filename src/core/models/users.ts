@@ -37,6 +37,12 @@ async function bindPush({ storeAtOnce }: { storeAtOnce: boolean }) {
   await globalModel.updateJgBindRegisterIdAndAlias({ registerId }, { storeAtOnce });
 }
 
+/** Called before a log-in is sent. What it gives tells whether somebody has signed in on the other page meanwhile. */
+export function beginLogIn() {
+  const { loginHotUpdateTick: lastLogIn } = globalModel.getState();
+  return () => globalModel.getState().loginHotUpdateTick !== lastLogIn;
+}
+
 async function logout() {
   await globalModel.leavePush();
   for (const key of ['token', 'userData', 'mac', 'new_identity']) await storage.remove(key);
@@ -104,11 +110,13 @@ export const users = defineModel('users', {
         resetTo('Home');
       }
 
+      const session = currentSession();
       await loadFleetIdentity();
       try {
         const employee = { empId: user.loginName, empName: user.userName };
-        await saveTerminalDeviceInfo(employee);
-        await saveTerminalDeviceInfoHistory(employee);
+        // On a slow line he may have signed out by now.
+        if (session === currentSession()) await saveTerminalDeviceInfo(employee);
+        if (session === currentSession()) await saveTerminalDeviceInfoHistory(employee);
       } catch (error) {
         console.warn('The device record was not sent:', error);
       }
@@ -122,7 +130,9 @@ export const users = defineModel('users', {
       logout,
 
       login: singleFlight(async () => {
+        const isOvertaken = beginLogIn();
         const answer = await api.userLogin(getState().formData);
+        if (isOvertaken()) return;
         if (answer?.token && answer.data)
           return completeSignIn({ token: answer.token, user: answer.data, by: 'account' });
         showAlert(answer?.message);

@@ -16,16 +16,7 @@ import {
   LOADING_MESSAGE,
 } from './state';
 import { monthStatistics } from './statistics/calendar';
-import type {
-  ApplyType,
-  ClockInBody,
-  ClockType,
-  DateHints,
-  MakeUpBody,
-  MakeUpType,
-  PositionCheck,
-  YearMonth,
-} from './types';
+import type { ApplyType, ClockInBody, ClockType, DateHints, MakeUpBody, PositionCheck, YearMonth } from './types';
 
 const withClock = (state: AttendanceState, applyType: ClockType, change: Partial<ClockState>) => ({
   ...state,
@@ -73,10 +64,9 @@ export const driverAttendance = defineModel('driverAttendance', {
       reloadClockIn(applyType);
     };
 
-    const makingUp = (applyType: MakeUpType, endpoint: Endpoint<MakeUpBody, DateHints>) => async (body: MakeUpBody) => {
+    const makingUp = (endpoint: Endpoint<MakeUpBody, DateHints>) => async (body: MakeUpBody) => {
       const answer = await endpoint(body);
       if (!isSuccess(answer)) return undefined;
-      if (isListed(applyType)) update({ addDateHintErrors: answer.data ?? {} });
       if (answer.data == null) toast.success(answer.message ?? '');
       return answer;
     };
@@ -140,8 +130,8 @@ export const driverAttendance = defineModel('driverAttendance', {
       getAttendanceApplySickList: listing(api.getAttendanceApplySickList),
       insertAttendance: clockingIn('ATTENDANCE', api.insertAttendance),
       insertMoveTrailer: clockingIn('MOVE_TRAILER', api.insertMoveTrailer),
-      insertClockAfter: makingUp('ADD_ATTENDANCE', api.insertClockAfter),
-      insertMoveTrailerAfter: makingUp('ADD_MOVE_TRAILER', api.insertMoveTrailerAfter),
+      insertClockAfter: makingUp(api.insertClockAfter),
+      insertMoveTrailerAfter: makingUp(api.insertMoveTrailerAfter),
       insertSick: applying(api.insertSick),
       insertBusinessTrip: applying(api.insertBusinessTrip),
       insertInjury: applying(api.insertInjury),

@@ -36,6 +36,8 @@ export const reset = defineModel('reset', {
       tell('短信验证码发送成功！', answer.data?.msg);
       update({
         step: RESET_STEP.CHECK_CODE,
+        // The code is for this account, whatever was typed while it was asked for.
+        userName,
         nextRandomode: answer.data?.nextRandomode ?? '',
         resendAt: Date.now() + RESEND_SECONDS * 1000,
       });

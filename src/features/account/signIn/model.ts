@@ -3,8 +3,8 @@ import { showAlert, showDetailAlert } from '@/core/alerts';
 import * as api from '@/core/api/access';
 import { anyCall, singleFlight } from '@/core/async/singleFlight';
 import { DATE } from '@/core/helpers/time';
-import { CAPTCHA_REQUIRED, isSuccess } from '@/core/http/envelope';
-import { users } from '@/core/models/users';
+import { CAPTCHA_REQUIRED, isAnswered, isSuccess } from '@/core/http/envelope';
+import { beginLogIn, users } from '@/core/models/users';
 import { defineModel } from '@/core/store/defineModel';
 import { USER_TYPE } from '@/core/user';
 import { alert } from '@/platform/alert';
@@ -42,7 +42,9 @@ export const smslogin = defineModel('smslogin', {
         update({ resetVerify: true, uid: '' });
 
         if (!isSuccess(answer)) {
-          update({ nextRandomode: '', ...(answer?.code === CAPTCHA_REQUIRED && { verificationVisible: true }) });
+          // After a lost request the code that was sent before may still be good.
+          if (isAnswered(answer)) update({ nextRandomode: '' });
+          if (answer?.code === CAPTCHA_REQUIRED) update({ verificationVisible: true });
           if (answer?.message) showAlert(answer.message);
           return;
         }
@@ -62,6 +64,7 @@ export const smslogin = defineModel('smslogin', {
 
     verifyMsg: singleFlight(async ({ loginExternalUser = false }: { loginExternalUser?: boolean } = {}) => {
       const { mobile, nextRandomode, phoneKaptcha, isAbnormalAccount, stationCode } = getState();
+      const isOvertaken = beginLogIn();
       const answer = await api.verifyMsg({
         mobile,
         nextRandomode,
@@ -69,6 +72,7 @@ export const smslogin = defineModel('smslogin', {
         ...(isAbnormalAccount && { stationCode }),
         ...(loginExternalUser && { type: USER_TYPE.EXTERNAL_DRIVER }),
       });
+      if (isOvertaken()) return;
       if (!isSuccess(answer)) {
         update({ verifyCodeError: true });
         alert({ title: '短信验证码失败！', message: answer?.message, buttons: [{ text: '确定' }] });

@@ -5,6 +5,7 @@ import { Touchable } from '@/components/kit/Touchable';
 import { WindowLayer } from '@/components/kit/WindowLayer';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isTransportFailure } from '@/core/http/envelope';
 import { CameraType, ScanCamera, type ScanCameraHandle } from '@/media/camera/ScanCamera';
@@ -22,7 +23,7 @@ export interface CameraModalProps {
   onCancel?: () => void;
   onUploadSuccess?: (file: { id: string }) => void;
   onUploadFailure?: () => void;
-  /** After every upload, however it ended. */
+  /** After every upload that ends while the camera is open. */
   onFinally?: () => void;
 }
 
@@ -67,9 +68,7 @@ function Viewfinder({ confirmText, uploading, onConfirm, onCancel }: ViewfinderP
   );
 }
 
-/** Takes one photo with the front camera and uploads it. The back key does not close it. */
-export function CameraModal({
-  visible = false,
+function OpenCamera({
   rightButtonText = '确定',
   preConfirmCheck,
   onCancel,
@@ -77,6 +76,7 @@ export function CameraModal({
   onUploadFailure,
   onFinally,
 }: CameraModalProps) {
+  const isOpen = useMounted();
   const [upload, uploading] = useSingleFlight((path: string) =>
     uploadAttempt({
       file: { uri: normalizeLocalFileUri(path), type: 'image/jpeg', name: getUploadFilename(path, 'camera_modal') },
@@ -86,21 +86,26 @@ export function CameraModal({
   const [confirm] = useSingleFlight(async (photoPath: string) => {
     if (preConfirmCheck && !(await preConfirmCheck())) return;
     const outcome = await upload(photoPath);
-    if (outcome.kind === 'uploaded') {
-      onUploadSuccess?.(outcome);
-    } else {
+    if (outcome.kind === 'uploaded') onUploadSuccess?.(outcome);
+    // He has closed this camera meanwhile, and may have opened it again.
+    if (!isOpen.current) return;
+    if (outcome.kind !== 'uploaded') {
       reportFailure(outcome);
       onUploadFailure?.();
     }
     onFinally?.();
   });
 
-  if (!visible) return null;
   return (
     <WindowLayer animationType="slide">
       <Viewfinder confirmText={rightButtonText} uploading={uploading} onConfirm={confirm} onCancel={onCancel} />
     </WindowLayer>
   );
+}
+
+/** Takes one photo with the front camera and uploads it. The back key does not close it. */
+export function CameraModal({ visible = false, ...props }: CameraModalProps) {
+  return visible ? <OpenCamera {...props} /> : null;
 }
 
 const styles = StyleSheet.create({

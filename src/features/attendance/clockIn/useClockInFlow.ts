@@ -5,6 +5,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
 import { requestImagePermission } from '@/core/permissions';
 import { currentSession } from '@/core/store/session';
+import { toast } from '@/platform/toast';
 import { driverAttendance } from '../model';
 import { clockStateOf } from '../state';
 import type { AttendanceRange, ClockType } from '../types';
@@ -34,7 +35,9 @@ export function useClockInFlow(jobType: Awaiting) {
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);
 
-  const [send, sending] = useSingleFlight(async ({ applyType, range, session }: PendingClockIn, annex1Id: string) => {
+  async function clockIn({ applyType, range, session }: PendingClockIn, annex1Id: string) {
+    // The photo of a camera that he closed can arrive after he has clocked in with another.
+    if (clockStateOf(driverAttendance.getState(), applyType).time) return;
     // A cancelled request gives no fix and the clock-in goes without an address; a failed one ends it.
     const fix = await getCurrentLocationPromise().catch(() => null);
     if (fix === null || session !== currentSession()) return;
@@ -43,10 +46,13 @@ export function useClockInFlow(jobType: Awaiting) {
       applyLocationCode: range.code || undefined,
       applyAddress: fix?.address || undefined,
     });
-  });
+  }
+  const flights = { ATTENDANCE: useSingleFlight(clockIn), MOVE_TRAILER: useSingleFlight(clockIn) };
+  const [send] = flights[pending.applyType];
 
   const [onPress] = useSingleFlight(async (pressed: ClockType) => {
-    if (sending) return;
+    const [, sending] = flights[pressed];
+    if (sending) return toast.info('正在打卡，请稍候');
     // It only decides a question, which must not bar a clock-in; the answer has until the photo is taken.
     reloadLost([jobType]);
     setPending(pendingOf(pressed));

@@ -37,11 +37,13 @@ export function BusinessTripTabView() {
   const rows = useRowKeys(MAX_DESTINATIONS);
   const { getCurrentLocationPromise } = useMap();
 
-  function formItems({ setValue }: UseFormReturn<LeaveValues>): FormFieldItem[] {
+  function formItems({ getValues, setValue }: UseFormReturn<LeaveValues>): FormFieldItem[] {
     async function fillSource() {
+      const before = getValues('sourceAddress');
       // The position source has told the driver of its own failures.
       const fix = await getCurrentLocationPromise().catch(() => undefined);
-      if (fix?.address) setValue('sourceAddress', fix.address, { shouldValidate: true });
+      const isTypedMeanwhile = getValues('sourceAddress') !== before;
+      if (fix?.address && !isTypedMeanwhile) setValue('sourceAddress', fix.address, { shouldValidate: true });
     }
     const locate = (
       <FieldButton label="使用当前位置" onPress={fillSource}>

@@ -6,7 +6,7 @@ import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { SUCCESS } from '@/core/http/envelope';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { LegacyForms } from '@/forms/LegacyForms';
 import { useForm } from '@/forms/useForm';
@@ -43,7 +43,6 @@ export function LeaveForm({ applyType, formItems, lacksEvidence = false, send, o
   const kind = LEAVE_KINDS[applyType];
   const form = useForm<LeaveValues>();
   const period = useModel(driverAttendance, (state) => ({ count: state[kind.count], message: state[kind.message] }));
-  const loading = useLoading(driverAttendance, kind.effect);
 
   function countDays() {
     const { startDate, endDate } = form.getValues();
@@ -52,7 +51,7 @@ export function LeaveForm({ applyType, formItems, lacksEvidence = false, send, o
     driverAttendance.update({ [kind.count]: count, [kind.message]: message });
   }
 
-  const [submit] = useSingleFlight(
+  const [submit, loading] = useSingleFlight(
     form.handleSubmit(async (values) => {
       const code = await send({ startDate: dayText(values.startDate), endDate: dayText(values.endDate) }, values);
       if (code === SUCCESS) onAccepted();

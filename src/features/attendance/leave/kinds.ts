@@ -1,19 +1,16 @@
 export const LEAVE_KINDS = {
   SICK_LEAVE: {
     label: '病假申请',
-    effect: 'insertSick',
     count: 'sickLeaveTotalDays',
     message: 'sickLeaveErrorMessage',
   },
   BUSINESS_TRIP: {
     label: '出差申请',
-    effect: 'insertBusinessTrip',
     count: 'businessTripTotalDays',
     message: 'businessTripErrorMessage',
   },
   INJURY: {
     label: '工伤申请',
-    effect: 'insertInjury',
     count: 'workInjuryTotalDays',
     message: 'workInjuryErrorMessage',
   },

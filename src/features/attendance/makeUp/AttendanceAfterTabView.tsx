@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { showAlert } from '@/core/alerts';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import { QuickForm } from '@/forms/QuickForm';
 import { useForm } from '@/forms/useForm';
 import { dayText } from '../days';
@@ -26,14 +27,16 @@ function MakeUpForm({ applyType, onAccepted }: { applyType: MakeUpType; onAccept
   const { control, formState, trigger, handleSubmit } = useForm<MakeUpValues>();
   const rows = useRowKeys(MAX_DAYS);
   const hints = useModel(driverAttendance, (state) => state.addDateHintErrors);
-  const loading = useLoading(driverAttendance, EFFECTS[applyType]);
+  const mounted = useMounted();
   useMount(() => () => setHints({}));
 
-  const [submit] = useSingleFlight(
+  const [submit, loading] = useSingleFlight(
     handleSubmit(async (values) => {
       const addCardDate = rows.keys.map((key) => dayText(values[dayName(key)]));
       if (new Set(addCardDate).size < addCardDate.length) return showAlert('选择的日期有重复');
       const answer = await driverAttendance[EFFECTS[applyType]]({ addCardDate, reason: values.reason });
+      // Objections name the rows of this form, not those of one opened since.
+      if (answer && mounted.current) setHints(answer.data ?? {});
       // Any data at all means that the back end has objections.
       if (answer && answer.data == null) onAccepted();
     }),

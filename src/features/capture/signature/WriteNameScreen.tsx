@@ -5,9 +5,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { users } from '@/core/models/users';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
-import { costApply } from '@/features/costs/report/model';
-import { training } from '@/features/training/course/model';
+import { useModel } from '@/core/store/hooks';
 import { uploadSignature } from '@/media/signature/uploadSignature';
 import { lockPortrait } from '@/platform/orientation';
 import { followUp } from './followUp';
@@ -16,8 +14,6 @@ import { SidewaysPad } from './SidewaysPad';
 const CONFIRM_DEBOUNCE_MS = 5000;
 
 export default function WriteNameScreen({ navigation, route: { params = {} } }: ScreenProps<'WriteName'>) {
-  const confirming = useOwnLoading(costApply, 'driverConfirm');
-  const recording = useLoading(training, 'recordStudy');
   const riskIsSigned = useModel(users, (state) => state.riskIsSign === true);
   const [upload, setUpload] = useState<'running' | 'failed'>();
 
@@ -26,7 +22,7 @@ export default function WriteNameScreen({ navigation, route: { params = {} } }: 
     if (riskIsSigned && params.actionType === 'driverRiskSign') popToIfExistsElseNavigate(navigation, 'Home');
   }, [riskIsSigned, params.actionType, navigation]);
 
-  const [submit] = useSingleFlight(async (drawing: string) => {
+  const [submit, submitting] = useSingleFlight(async (drawing: string) => {
     setUpload('running');
     const answer = await uploadSignature(drawing, 'Caches');
     setUpload(answer ? undefined : 'failed');
@@ -39,7 +35,7 @@ export default function WriteNameScreen({ navigation, route: { params = {} } }: 
     <>
       {/* Whoever is told to try again need not wait for the debounce. */}
       <SidewaysPad upload={upload} onConfirm={upload === 'failed' ? submit : confirm} />
-      {confirming || recording ? <LoadingCover /> : null}
+      {submitting && !upload ? <LoadingCover /> : null}
     </>
   );
 }

@@ -7,8 +7,9 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { newsIcon } from '@/icons/records';
@@ -21,14 +22,13 @@ const ROWS: FormFieldItem[] = [
 export default function CarInsuranceScreen({ navigation }: ScreenProps<'CarInsurance'>) {
   const form = useRef<QuickFormHandle<{ carId: string }>>(null);
   const policies = useModel(carInsurance, (state) => state.dataSource);
-  const loading = useLoading(carInsurance, 'selectCarInsurance');
 
   useEffect(() => () => carInsurance.resetState(), []);
 
-  async function search() {
+  const [search, loading] = useSingleFlight(async () => {
     const values = await form.current?.getValues();
     if (values) await carInsurance.selectCarInsurance(values);
-  }
+  });
 
   return (
     <LinearGradient colors={['#3554CE', '#35BCCC']} style={common.flex1}>

@@ -3,7 +3,7 @@ import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import { training } from '../course/model';
 import { ExamPaper } from '../exam/ExamPaper';
 import { totalOf } from '../exam/rules';
@@ -21,7 +21,7 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
   // Another paper must never be drawn with these answers.
   useBeforePaint(() => void assessment.initPage(), [courseId, from, questions.length]);
 
-  const [submit] = useSingleFlight(async () => {
+  const [submit, submitting] = useSingleFlight(async () => {
     const userScore = totalOf(sheet);
     await assessment.submitExamResultAndFinish(submissionOf(courseId, userScore));
     if (!assessment.getState().examFinished) return;
@@ -36,7 +36,7 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
   return (
     <ExamPaper
       title="考试培训"
-      loading={useLoading(assessment, 'submitExamResultAndFinish')}
+      loading={submitting}
       questions={questions}
       sheet={sheet}
       onChange={assessment.update}

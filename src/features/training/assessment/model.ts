@@ -1,5 +1,6 @@
 import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
+import { training } from '../course/model';
 import { BLANK_SHEET } from '../exam/rules';
 import * as api from './api';
 import type { AssessmentSubmission } from './types';
@@ -15,7 +16,10 @@ export const assessment = defineModel('assessment', {
   },
   effects: ({ update }) => {
     const submitTo = (endpoint: typeof api.submitExamResultAndFinish) => async (submission: AssessmentSubmission) => {
-      if (isSuccess(await endpoint(submission))) update({ examFinished: true, assessmented: true });
+      if (!isSuccess(await endpoint(submission))) return;
+      // A late answer says nothing of the course that has been opened since.
+      const isOpen = String(training.getState().curseInfo.courseId) === String(submission.courseId);
+      update({ examFinished: true, ...(isOpen && { assessmented: true }) });
     };
     return {
       initPage: async () => update(BLANK_SHEET),

@@ -19,13 +19,14 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
   const viewing = type === 'FINISH_EVALUATE';
   const inputScore = useModel(training, (state) => state.inputScore);
   const inputContent = useModel(training, (state) => state.inputContent);
+  const loading = useLoading(training, 'selectEvaluateById');
 
   useEffect(() => {
     if (viewing) void training.selectEvaluateById({ courseInfoId });
     else void training.abandonEvaluationLoad();
   }, [viewing, courseInfoId]);
 
-  const [submit] = useSingleFlight(async () => {
+  const [submit, submitting] = useSingleFlight(async () => {
     if (!(await training.saveEvaluate({ courseInfoId, inputContent, inputScore }))) return;
     if (fromWhichPage === 'home') globalModel.update({ refreshHomeEvaluateWindow: true });
     else training.update({ refreshEvaluatePage: true });
@@ -33,7 +34,7 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
   });
 
   return (
-    <ScreenRoot title={title} loading={useLoading(training, 'selectEvaluateById', 'saveEvaluate')}>
+    <ScreenRoot title={title} loading={loading || submitting}>
       <ScrollView>
         <View style={styles.card}>
           {QUESTIONS.map(({ category, text, levels }, question) => {

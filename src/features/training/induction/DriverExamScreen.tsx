@@ -11,7 +11,7 @@ import { toQuestion } from './rules';
 export default function DriverExamScreen({ navigation, route }: ScreenProps<'DriverExam'>) {
   const { trainId, examResultId } = route.params;
   const { examInfo, examQueList, answerObj, scoreObj } = useModel(driverExam, (state) => state);
-  const loading = useLoading(driverExam, 'selectExam', 'saveOrUpdateExamResult');
+  const loading = useLoading(driverExam, 'selectExam');
   const sheet = { answerObj, scoreObj };
 
   useOnFocus(() => {
@@ -19,7 +19,7 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
     void driverExam.selectExam({ trainId });
   });
 
-  const [submit] = useSingleFlight(async () => {
+  const [submit, submitting] = useSingleFlight(async () => {
     const { passScore } = examInfo;
     const result = { examResultId, trainId, userScore: totalOf(sheet) };
     const isPass = toWhether(!isFailed(result.userScore, passScore));
@@ -32,7 +32,7 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
   return (
     <ExamPaper
       title={examInfo.trainName || '考试培训'}
-      loading={loading}
+      loading={loading || submitting}
       questions={examQueList.map(toQuestion)}
       sheet={sheet}
       onChange={driverExam.update}

@@ -18,7 +18,7 @@ import { useVideoStudy } from './useVideoStudy';
 export default function TrainingDetailScreen({ navigation, route }: ScreenProps<'TrainingDetail'>) {
   const { course, assessmented, reload, openSignature, openAssessment } = useCourse(route.params, 'video');
   const { cacheRead, assessmentLocked, playerProps } = useVideoStudy(course, route.params, openSignature);
-  const loading = useLoading(training, 'selectById', 'selectInfoById');
+  const loading = useLoading(training, 'selectById');
   const token = useModel(globalModel, (state) => state.token);
   const identity = useModel(users, (state) => state.identity);
   const video = course?.courseVideo?.[0];

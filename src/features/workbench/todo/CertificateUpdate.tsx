@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
 import { useForm } from '@/forms/useForm';
 import { QelButton } from '@/newcomponents/QelButton';
@@ -15,10 +16,10 @@ import type { ReminderRecord } from './types';
 /** The report of one certificate. It is mounted anew for each opening of the drawer. */
 export function CertificateUpdate({ item, certificate }: { item: ReminderRecord; certificate: Certificate }) {
   const earlier = useModel(certificateUpdate, (state) => state.queryData);
-  const sending = useLoading(certificateUpdate, 'insertCertificateReport');
   const {
     control,
     trigger,
+    getValues,
     reset,
     handleSubmit,
     formState: { errors },
@@ -26,10 +27,14 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
   const fields = useMemo(() => formItems(certificate), [certificate]);
 
   const rejected = useLookUp(certificateUpdate.selectById, isRejected(item) ? { id: item.id } : undefined);
-  useEffect(() => reset(valuesOf(certificate, earlier)), [reset, certificate, earlier]);
+  useEffect(() => {
+    // The rejected report may come late, and must not take the place of a new photo or date.
+    const entered = Object.entries(getValues()).filter(([, value]) => value);
+    reset({ ...valuesOf(certificate, earlier), ...Object.fromEntries(entered) });
+  }, [getValues, reset, certificate, earlier]);
 
-  const submit = handleSubmit((values) =>
-    certificateUpdate.insertCertificateReport(reportOf(item, certificate, values)),
+  const [submit, sending] = useSingleFlight(
+    handleSubmit((values) => certificateUpdate.insertCertificateReport(reportOf(item, certificate, values))),
   );
 
   return (
