@@ -137,3 +137,26 @@ test('a lost look-up of the device bars no request', async ({ signIn, backend })
   await confirm(phone);
   await phone.expectSent(INSERT, expect.objectContaining(REPORT));
 });
+
+test('the clear screen does not outstay its failure, nor a pushed page above it', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  const accept = backend.faults.refuse(INSERT);
+  await tapMenuEntry(phone, '堵车取证');
+  await confirm(phone);
+  await phone.expectToast('堵车自动拍照失败，请稍后重试');
+  expect((await phone.control('naviState')).pages).toEqual([]);
+
+  accept();
+  const answer = backend.faults.hang(INSERT);
+  await tapMenuEntry(phone, '堵车取证');
+  await confirm(phone);
+  await phone.control('push', { title: '违章提示', extras: {}, opened: true });
+  await phone.wait(1000);
+  await phone.expectRoute('ViolationQuery');
+  answer();
+  await phone.expectToast(STARTED);
+  await phone.expectRoute('ViolationQuery');
+  await phone.back();
+  await expectNavigationPage(phone);
+});

@@ -1,6 +1,7 @@
 import { centres } from '../../devserver/fleet/sites';
 import { fillTimeAndCost, photograph } from '../costs/reports/steps';
 import { choose, search } from '../support/formSteps';
+import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 import {
   estimate,
@@ -15,8 +16,18 @@ import {
 
 const ROUTE_APP = '/api/taskRouteApp';
 const REPORT = '/api/App/eventReport/insert';
+const COST_REPORT = '/api/App/insertDriverCarCostApply';
 const ORDER_RECORD = '/api/App/selectOrderOne';
 const { latitude: lat, longitude: lon, address } = centres.shanghai;
+
+async function reportToll(phone: Phone) {
+  await tapMenuEntry(phone, '费用上报');
+  await search(phone, '费用项', '路桥费');
+  await fillTimeAndCost(phone, '215');
+  await photograph(phone, 'annex1Id');
+  await phone.tap('费用上报');
+  await phone.expectSent(COST_REPORT, expect.objectContaining({ orderId }));
+}
 
 test('the page reports the chosen route, a yaw, the service areas and its closing', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
@@ -107,12 +118,7 @@ test('an event without a description is sent, and the order outlives a failed re
   await phone.expectSent(REPORT, expect.objectContaining({ reportContent: '系统异常：' }));
   await expectNavigationPage(phone);
 
-  await tapMenuEntry(phone, '费用上报');
-  await search(phone, '费用项', '路桥费');
-  await fillTimeAndCost(phone, '215');
-  await photograph(phone, 'annex1Id');
-  await phone.tap('费用上报');
-  await phone.expectSent('/api/App/insertDriverCarCostApply', expect.objectContaining({ orderId }));
+  await reportToll(phone);
 });
 
 test('a page over the navigation doubles no record, and a forced sign-out ends both', async ({ signIn, backend }) => {
@@ -159,4 +165,18 @@ test('a lasting delay opens the drawer collapsed, is spoken, and the voice retur
   await estimate(phone, 12 * 3600);
   await phone.wait(2000);
   expect(await phone.history('spoken')).toHaveLength(1);
+});
+
+test('a late answer for a page that he has left closes no other page', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  const answer = backend.faults.hang(COST_REPORT);
+  await reportToll(phone);
+  await phone.back();
+  await tapMenuEntry(phone, '事件上报');
+  await phone.settle();
+  answer();
+  await phone.settle();
+  await phone.wait(2500);
+  await phone.expectRoute('NewEventReport');
 });

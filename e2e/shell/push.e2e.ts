@@ -1,6 +1,6 @@
 import { REPORT } from '../../devserver/features/costs/reportState';
 import { sign } from '../capture/steps';
-import { expectNavigationPage, startNavigation } from '../navigation/steps';
+import { expectNavigationPage, startNavigation, tapMenuEntry } from '../navigation/steps';
 import { expect, test } from '../support/test';
 
 test('a notice shows in the top drawer until it is acknowledged', async ({ signIn }) => {
@@ -43,6 +43,9 @@ test('a notice and the screens that pushes open lie above the navigation page, w
   await sign(phone);
   await expectNavigationPage(phone);
 
+  // The task list takes the place of a form, which could otherwise be opened again for another order.
+  await tapMenuEntry(phone, '事件上报');
+  await phone.expectRoute('NewEventReport');
   await phone.control('push', { title: '新任务', extras: { msgType: '1' }, opened: true });
   await phone.wait(1000);
   await phone.expectRoute('NewMineTask');

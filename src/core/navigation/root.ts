@@ -21,6 +21,18 @@ export function bringToFront(tree: Tree) {
   };
 }
 
+export interface InTree {
+  getParent(): InTree | undefined;
+  getState(): { key: string };
+}
+
+/** A screen keeps its focus when its whole page has been closed, or covered by another. This tells. */
+export function isBehind(navigation: InTree): boolean {
+  const parent = navigation.getParent();
+  if (parent) return isBehind(parent);
+  return navigationRef.isReady() && navigation.getState().key !== navigationRef.getRootState()?.key;
+}
+
 const waitingForTree: (() => void)[] = [];
 
 /** Runs the action at once or, while the gate holds the navigation tree back, as soon as that is there. */

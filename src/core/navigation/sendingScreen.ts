@@ -1,4 +1,4 @@
-import { navigationHolder } from './root';
+import { isBehind, navigationHolder } from './root';
 
 /** The `singleFlight` key of a record that has no id yet: the opening of the form in which it was entered. */
 export const byScreen = () => navigationHolder.route?.key;
@@ -10,7 +10,7 @@ export const byScreen = () => navigationHolder.route?.key;
 export function screenCloser() {
   const { navigation } = navigationHolder;
   return () => {
-    if (!navigation?.isFocused()) return false;
+    if (!navigation?.isFocused() || isBehind(navigation)) return false;
     navigation.goBack();
     return true;
   };

@@ -45,6 +45,8 @@ export const ownNaviState = createObservable<OwnNaviState>({
 
 const update = (patch: Partial<OwnNaviState>) => ownNaviState.set({ ...ownNaviState.get(), ...patch });
 
+export const isOwnPageShown = () => ownNaviState.get().session !== null;
+
 export const emitNaviEvent: <Name extends NaviEventName>(name: Name, payload: NaviEvents[Name]) => void =
   emitModuleEvent;
 
@@ -71,6 +73,8 @@ export const openHostedPage = (routeName: string, params: object | undefined) =>
   update({ pages: [...ownNaviState.get().pages, JSON.stringify({ routeName, params })] });
 
 export const closeHostedPage = () => update({ pages: ownNaviState.get().pages.slice(0, -1) });
+
+export const closeHostedPages = () => update({ pages: [] });
 
 /** Without a fix the event carries zeros, which its listeners take for no position. */
 async function emitWithPosition(name: 'onDestroyNavi' | 'onOpenNaviServiceAreaList') {

@@ -1,7 +1,7 @@
 import { globalModel } from '@/core/models/global';
 import { currentRoute, navigate, resetTo, whenTreeIsReady } from '@/core/navigation/root';
 import type { RouteArgs } from '@/core/navigation/types';
-import { openHostedPage, ownNaviState } from '@/platform/navi/ownNavi';
+import { closeHostedPages, isOwnPageShown, openHostedPage, ownNaviState } from '@/platform/navi/ownNavi';
 
 const OPEN_DELAY_MS = 1000;
 
@@ -19,11 +19,19 @@ function open(...route: RouteArgs) {
   else navigate(...route);
 }
 
+/**
+ * The screen beneath the navigation page records the drive, so it stays. The forms above it go, as they do without a
+ * navigation: the same form opened for another order would take over what they hold in the store.
+ */
+function startAfresh() {
+  if (isOwnPageShown()) closeHostedPages();
+  else resetTo('Home');
+}
+
 /** Opens the screen that a push leads to: over our own navigation page, while that is shown. */
 export function openPushedScreen(route: RouteArgs, fromHome = false) {
   whenAtWork(() => {
-    // The screen beneath the navigation page records the drive, so it stays.
-    if (fromHome && !ownNaviState.get().session) resetTo('Home');
+    if (fromHome) startAfresh();
     setTimeout(() => whenAtWork(() => open(...route)), OPEN_DELAY_MS);
   });
 }

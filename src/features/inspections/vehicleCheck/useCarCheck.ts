@@ -69,7 +69,7 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
   }
 
   function leave() {
-    if (from === 'naviPage' || overlaySource === 'native_navi_more') goBackFromNaviPage();
+    if (from === 'naviPage' || overlaySource === 'native_navi_more') goBackFromNaviPage(navigation);
     else smartGoBack(navigation);
   }
 

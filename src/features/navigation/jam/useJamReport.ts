@@ -5,6 +5,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { dataOf, isAnswered } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
+import { currentSession } from '@/core/store/session';
 import { alert } from '@/platform/alert';
 import { getTrafficReportGps, insertTrafficReport } from '../api';
 import { GeocoderUtils } from '../geocoder/GeocoderUtils';
@@ -68,10 +69,13 @@ export function useJamReport(entry: EntryPoint) {
   const [report, sending] = useSingleFlight(async () => {
     const { id, carId } = naviOnWay.getState().order;
     if (!id || !carId) return entry.onOrderMissing();
+    const session = currentSession();
     const position = await entry.locate().catch(() => undefined);
+    if (session !== currentSession()) return;
     if (!position) return entry.onCancelled?.();
 
     const actionId = dataOf(await insertTrafficReport(trafficReport({ id, carId }, user?.loginName, position)));
+    if (session !== currentSession()) return;
     if (!actionId) return entry.onFailed();
     const obtainEvidenceTime = Date.now();
     naviOnWay.update({ obtainEvidenceTime, actionId });

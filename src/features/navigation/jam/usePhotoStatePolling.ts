@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { anyCall, singleFlight } from '@/core/async/singleFlight';
 import { useEvent } from '@/core/hooks/useEvent';
 import type { Answer } from '@/core/http/envelope';
 import { selectImageStatus } from '../api';
@@ -15,10 +16,10 @@ export function usePhotoStatePolling(actionId: number | string | null, onAnswer:
       following = false;
       clearInterval(timer);
     };
-    const poll = async () => {
+    const poll = singleFlight(async () => {
       const answer = await selectImageStatus({ actionId });
       if (following && hasEnded(answer)) stop();
-    };
+    }, anyCall);
     const timer = setInterval(poll, JAM_POLL_INTERVAL_MS);
     void poll();
     return stop;

@@ -114,7 +114,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   function leave() {
     if (props.isNaviPage && orderId) void reloadOrder({ orderId });
     if (!navigation.isFocused()) return;
-    if (props.isNaviPage) goBackFromNaviPage();
+    if (props.isNaviPage) goBackFromNaviPage(navigation);
     else smartGoBack(navigation);
   }
 

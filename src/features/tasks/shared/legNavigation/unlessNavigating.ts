@@ -1,4 +1,4 @@
-import { ownNaviState } from '@/platform/navi/ownNavi';
+import { isOwnPageShown } from '@/platform/navi/ownNavi';
 import { toast } from '@/platform/toast';
 
 /**
@@ -8,6 +8,6 @@ import { toast } from '@/platform/toast';
 export const unlessNavigating =
   <Args extends unknown[]>(start: (...args: Args) => unknown) =>
   (...args: Args) => {
-    if (ownNaviState.get().session) toast.warning('请先返回并退出当前导航');
+    if (isOwnPageShown()) toast.warning('请先返回并退出当前导航');
     else void start(...args);
   };

@@ -6,6 +6,7 @@ import { insertSingleNavigationEvent, updateTrackMpid } from '@/features/navigat
 import { naviOnWay } from '@/features/navigation/model';
 import { useYawIncident } from '@/features/navigation/shared/useYawIncident';
 import type { LegEnds, LegRef, SingleNavigationEvent } from '@/features/navigation/types';
+import { isOwnPageShown } from '@/platform/navi/ownNavi';
 import type { LatLng } from '@/platform/navi/types';
 import { isSameOrder } from '../../rules';
 import { createRepeatFilter } from './rules';
@@ -21,6 +22,9 @@ interface Options {
   eventSubject(): (LegRef & { carId?: string }) | undefined;
 }
 
+// Shared, since the task tab and a task opened above it both listen once a departure screen has closed.
+const isNew = createRepeatFilter();
+
 /** An event waits for its position, and can then find the screen of another leg in view. */
 function ofRunningLeg(subject: LegRef & { carId?: string }) {
   const { order, sectionNum } = naviOnWay.getState();
@@ -32,7 +36,8 @@ function ofRunningLeg(subject: LegRef & { carId?: string }) {
 export function useNavigationReports({ ownerId, orderId, trackedLeg, eventSubject }: Options) {
   const { getCurrentLocation } = usePositionWithCache();
   const { collectYawIncident, collectPathSituation, setYwaCommonData } = useYawIncident({ getCurrentLocation });
-  const [isNew] = useState(createRepeatFilter);
+  // A task that a push has opened above the navigation page leaves the events to the screen that started it.
+  const [isAboveNavigation] = useState(isOwnPageShown);
 
   const report = useEvent((eventType: SingleNavigationEvent['eventType'], position?: LatLng) => {
     const subject = eventSubject();
@@ -53,6 +58,7 @@ export function useNavigationReports({ ownerId, orderId, trackedLeg, eventSubjec
   });
 
   useAmapNaviListeners({
+    enabled: !isAboveNavigation,
     ownerId,
     keepAliveOnBlur: true,
     allowBackground: true,
