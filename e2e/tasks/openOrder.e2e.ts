@@ -105,3 +105,14 @@ test('a vehicle without an inventory task does not blank its order', async ({ si
     await phone.back();
   }
 });
+
+test('a refused read of the mileage record bars no correction', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  backend.faults.refuse('/api/orderMileage/selectApplyInfo');
+  await phone.open('TaskDetail', { id: ORDER.finished, isView: true });
+  await phone.tap('里程调整');
+  await phone.fill('调整说明', '绕行');
+  await phone.fill('实际里程', '301.5');
+  await phone.tap('确认');
+  await phone.expectSent('/api/orderMileage/insertModify', expect.objectContaining({ orderId: ORDER.finished }));
+});

@@ -3,7 +3,7 @@ import * as orderModify from '@/core/api/orderModify';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
 import { type Answer, dataOf, hasData, isSuccess, tulvFetch } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
-import { navigationHolder } from '@/core/navigation/root';
+import { screenCloser } from '@/core/navigation/sendingScreen';
 import { readPage } from '@/core/paging/readPage';
 import { createSelectPage, initialPaging, type PagingFields } from '@/core/paging/selectPage';
 import { defineModel, type ModelContext } from '@/core/store/defineModel';
@@ -111,14 +111,6 @@ function acknowledged(answer: Answer) {
   return isSuccess(answer);
 }
 
-/** Gives the way back from the screen now in view, which does nothing once the driver has left that screen. */
-function wayBack() {
-  const { navigation } = navigationHolder;
-  return () => {
-    if (navigation?.isFocused()) navigation.goBack();
-  };
-}
-
 export const finishTask = defineModel('finishTask', {
   state: emptyList,
   effects: (model) => {
@@ -205,12 +197,12 @@ export const mineTask = defineModel('mineTask', {
       insertAndUpdateOrderCarOcr: (change: OcrChange) => sendChange(api.insertAndUpdateOrderCarOcr(change)),
 
       async insertAndUpdateOrderChangeByQrCode(change: orderModify.OrderChange) {
-        const leave = wayBack();
+        const leave = screenCloser();
         if (await sendChange(orderModify.insertAndUpdateOrderChangeByQrCode(change))) leave();
       },
 
       async insertOrderModify(changes: orderModify.OrderModification[]) {
-        const leave = wayBack();
+        const leave = screenCloser();
         if (!(await sendChange(orderModify.insertOrderModify(changes)))) return;
         void reloadOrder({ orderId: changes[0]?.orderId });
         leave();
@@ -260,7 +252,7 @@ export const mineTask = defineModel('mineTask', {
         pushPageNameSource,
         ...load
       }: OrderRef & { orderLoadInfoList: LoadEntry[]; pushPageNameSource?: string }) {
-        const leave = wayBack();
+        const leave = screenCloser();
         if (!acknowledged(await api.updateOrderLoadAnnex(load))) return;
         leave();
         await (pushPageNameSource === 'FinishTask'

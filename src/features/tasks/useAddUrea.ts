@@ -1,3 +1,4 @@
+import { useLatest } from '@/core/hooks/useLatest';
 import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
@@ -8,10 +9,14 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 export function useAddUrea(carId: string, params?: { pushPageNameSource: string }) {
   const navigation = useAppNavigation();
   const mounted = useMounted();
-  const [addUrea] = useSingleFlight(async () => {
-    const answer = await basicData.isOwnCar({ carId });
-    if (isSuccess(answer) && mounted.current && navigation.isFocused())
-      navigation.navigate('ScanCode', { ...params, carId, type: 'AddUrea' });
-  });
+  const shownCarId = useLatest(carId);
+  const [addUrea] = useSingleFlight(
+    async () => {
+      const answer = await basicData.isOwnCar({ carId });
+      if (isSuccess(answer) && mounted.current && shownCarId.current === carId && navigation.isFocused())
+        navigation.navigate('ScanCode', { ...params, carId, type: 'AddUrea' });
+    },
+    () => carId,
+  );
   return addUrea;
 }

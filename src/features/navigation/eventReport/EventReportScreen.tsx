@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useMapWithCache } from '@/core/location/useMapWithCache';
+import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
@@ -36,7 +38,8 @@ function EarlierReports() {
 }
 
 export default function EventReportScreen({ route }: ScreenProps<'NewEventReport'>) {
-  const enumDatas = useEnums(String(EVENT_TYPE_GROUP));
+  const typesLookUp = useEnumLookUp(String(EVENT_TYPE_GROUP));
+  const eventTypes = useModel(basicData, (state) => state.enumDatas[EVENT_TYPE_GROUP]);
   const { getCurrentLocation } = useMapWithCache();
   const [visit, setVisit] = useState(0);
 
@@ -50,9 +53,10 @@ export default function EventReportScreen({ route }: ScreenProps<'NewEventReport
 
   return (
     <FloatTemplateLayout title="事件上报" extraDom={<EarlierReports />}>
+      <LoadAgain lookUps={[typesLookUp]} />
       <EventReportForm
         key={visit}
-        eventTypes={enumDatas[EVENT_TYPE_GROUP]}
+        eventTypes={eventTypes}
         sourceType={route.params?.sourceType ?? 0}
         getCurrentLocation={getCurrentLocation}
       />

@@ -18,12 +18,15 @@ interface Props {
 
 /** Plans the drive to a station's address in an outside map app. */
 export function RoutePlan({ address, isOpen, closeDrawer }: Props) {
-  const [planIn] = useSingleFlight(async (app: 'gaode' | 'baidu') => {
-    const answer = await mineTask.getByAddressLocation({ city: '', address }).catch(() => undefined);
-    const location = answer?.geocodes?.[0]?.location;
-    const [longitude, latitude] = typeof location === 'string' ? location.split(',') : [];
-    if (longitude && latitude) await linkApp(longitude, latitude, app, address);
-  });
+  const [planIn] = useSingleFlight(
+    async (app: 'gaode' | 'baidu') => {
+      const answer = await mineTask.getByAddressLocation({ city: '', address }).catch(() => undefined);
+      const location = answer?.geocodes?.[0]?.location;
+      const [longitude, latitude] = typeof location === 'string' ? location.split(',') : [];
+      if (longitude && latitude) await linkApp(longitude, latitude, app, address);
+    },
+    (app) => [app, address],
+  );
 
   return (
     <NewDrawer isOpen={isOpen} drawerHeight={windowHeight / 4} closeDrawer={closeDrawer}>

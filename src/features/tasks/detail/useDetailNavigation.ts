@@ -38,37 +38,41 @@ export function useDetailNavigation(routeKey: string, orderId: string | undefine
     }
   }
 
-  const [handleAMapNaviEvent, naviLoading] = useSingleFlight(async (section: SectionPojo) => {
-    const { amapMpIdData, orderSectionId } = section;
-    if (!amapMpIdData?.navigationMpid) return;
-    const isWanted = () => navigation.isFocused() && shownId.current === orderId;
-    const position = await currentPosition();
-    if (!position || !isWanted()) return;
-    try {
-      const leg = legKey(orderId, section);
-      const route = dataOf(await selectExpandMpid({ ...leg, ...position }));
-      if (!route || !isWanted()) return;
-      setYwaCommonData(route);
-      started.current = { ...leg, standardMpid: route.standardMpid };
-      startedCarId.current = order.carId;
-      await startLegNavigation(
-        {
-          sourcePage: 'TaskDetail',
-          orderId,
-          orderSectionId,
-          stopSeq: leg.stopSeq,
-          order,
-          section,
-          amapMpIdInfo: amapMpIdData,
-          route,
-          roadConsume: route.roadConsume,
-        },
-        isWanted,
-      );
-    } catch (error) {
-      console.error('handleAMapNaviEvent failed:', error);
-    }
-  });
+  const [handleAMapNaviEvent, , isStarting] = useSingleFlight(
+    async (section: SectionPojo) => {
+      const { amapMpIdData, orderSectionId } = section;
+      if (!amapMpIdData?.navigationMpid) return;
+      const isWanted = () => navigation.isFocused() && shownId.current === orderId;
+      const position = await currentPosition();
+      if (!position || !isWanted()) return;
+      try {
+        const leg = legKey(orderId, section);
+        const route = dataOf(await selectExpandMpid({ ...leg, ...position }));
+        if (!route || !isWanted()) return;
+        setYwaCommonData(route);
+        started.current = { ...leg, standardMpid: route.standardMpid };
+        startedCarId.current = order.carId;
+        await startLegNavigation(
+          {
+            sourcePage: 'TaskDetail',
+            orderId,
+            orderSectionId,
+            stopSeq: leg.stopSeq,
+            order,
+            section,
+            amapMpIdInfo: amapMpIdData,
+            route,
+            roadConsume: route.roadConsume,
+          },
+          isWanted,
+        );
+      } catch (error) {
+        console.error('handleAMapNaviEvent failed:', error);
+      }
+    },
+    ({ orderSectionId }) => [orderId, orderSectionId],
+  );
+  const naviLoading = order.sectionPojoList?.some((section) => isStarting(section)) ?? false;
 
   return { handleAMapNaviEvent: unlessNavigating(handleAMapNaviEvent), naviLoading };
 }

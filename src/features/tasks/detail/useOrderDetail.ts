@@ -1,9 +1,9 @@
-import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { useEvent } from '@/core/hooks/useEvent';
 import { apiQuery } from '@/core/http/apiQuery';
-import { isSuccess } from '@/core/http/envelope';
+import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { selectGaodMpid } from '@/features/navigation/api';
 import { toast } from '@/platform/toast';
 import { selectApplyInfo } from '../api';
@@ -13,16 +13,17 @@ import { loadOrderDetail } from './loadOrderDetail';
 
 const NO_ORDER: CostInfo = {};
 
-const applyInfoQuery = (orderId: string) => ({
-  queryKey: ['selectApplyInfo', { orderId }],
-  /** Null after a failure: the order may have an application already. */
-  async queryFn(): Promise<MileageApplyInfo | null> {
-    const answer = await selectApplyInfo({ orderId });
-    if (isSuccess(answer)) return { ...answer.data, orderId: answer.data?.orderId ?? orderId };
-    if (answer?.message) toast.error(answer.message);
-    return null;
-  },
-});
+const applyInfoQuery = (orderId: string) =>
+  queryOptions({
+    queryKey: ['selectApplyInfo', { orderId }],
+    /** Null when it was lost: the order may have an application already. A refusal bars none. */
+    async queryFn({ client, queryKey }): Promise<MileageApplyInfo | null> {
+      const answer = await selectApplyInfo({ orderId });
+      if (isSuccess(answer)) return { ...answer.data, orderId: answer.data?.orderId ?? orderId };
+      if (answer?.message) toast.error(answer.message);
+      return isAnswered(answer) ? (client.getQueryData<MileageApplyInfo | null>(queryKey) ?? { orderId }) : null;
+    },
+  });
 
 /** Copies into the cached order the navigation ids that the departure screen fetches for its leg. */
 function useCachedNavigationIds(orderId: string, order: CostInfo) {
@@ -59,7 +60,7 @@ export function useOrderDetail(orderId = '', paused = false) {
     refetch: refetchOrder,
   } = useQuery({
     ...orderQuery(orderId),
-    queryFn: ({ signal }) => loadOrderDetail(orderId, signal),
+    queryFn: ({ signal }) => loadOrderDetail(orderId, signal, client.getQueryData(orderQuery(orderId).queryKey)),
     enabled: false,
   });
   const { data: applyInfo, refetch: refetchApplyInfo } = useQuery({ ...applyInfoQuery(orderId), enabled: false });

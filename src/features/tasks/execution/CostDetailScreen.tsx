@@ -12,7 +12,7 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, flexStyles, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { useOrderChecks } from '@/features/inspections/vehicleCheck/model';
 import { RoutePlan } from '@/features/navigation/shared/RoutePlan';
 import { toast } from '@/platform/toast';
@@ -43,7 +43,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   const { order, load } = useOpenOrder(id, isOwnDriverAtWork);
   const checks = useOrderChecks();
   const { isShowCheckBtn, palnAddress, isRoutePlanOpen, orderStatus } = useModel(mineTask, (state) => state);
-  const loading = useLoading(mineTask, 'modifyOrderInfo', 'insertOrderModify', 'selectOrderByDriverAndOrder');
+  const loading = useOwnLoading(mineTask, 'modifyOrderInfo', 'insertOrderModify', 'selectOrderByDriverAndOrder');
   const checkOrderInfo = useAssignmentCheck(order.id);
   const changeTransStatus = useTransport(order);
   const scanTrailer = useTrailerScan();

@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { CardButton } from '@/components/list/ActionRow';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { showAlert } from '@/core/alerts';
+import { createLatest } from '@/core/async/latestOnly';
+import { byBody } from '@/core/async/singleFlight';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
 import { costApply } from '@/features/costs/report/model';
@@ -21,15 +23,19 @@ export default function FinishTaskScreen({ navigation }: ScreenProps<'NewFinishT
     return () => void finishTask.resetPaging();
   }, []);
 
-  const [openCheck] = useSingleFlight(async (order: OrderListRow, checkType: OrderCheck) => {
+  const [lookUpChecks] = useSingleFlight(carCheck._selectByOrderAndCheckType, byBody);
+  const [nextPress] = useState(createLatest);
+
+  async function openCheck(order: OrderListRow, checkType: OrderCheck) {
+    const isLatest = nextPress();
     const orderId = order.id;
     holdOrder(order);
-    const answer = await carCheck._selectByOrderAndCheckType([{ checkTypeEnum: checkType, orderId }]).catch(() => null);
-    if (!answer?.data || !navigation.isFocused() || !isOpenOrder(orderId)) return;
+    const answer = await lookUpChecks([{ checkTypeEnum: checkType, orderId }]).catch(() => null);
+    if (!answer?.data || !isLatest() || !navigation.isFocused() || !isOpenOrder(orderId)) return;
     const refusal = lateCheckRefusal(order, checkType, Boolean(answer.data[0]?.exist), dayjs());
     if (refusal) showAlert(refusal);
     else navigation.navigate('CarCheck', { checkType, orderId, title: ORDER_CHECKS[checkType].title });
-  });
+  }
 
   function buttonsOf(order: OrderListRow): CardButton[] {
     const orderId = order.id;

@@ -4,7 +4,7 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { mineTask } from '../model';
 import { useScreenOrder, withOrder } from '../shared/withOrder';
 import { LoadForm } from './LoadForm';
@@ -12,7 +12,7 @@ import { LoadForm } from './LoadForm';
 function LoadCarScreen({ route }: ScreenProps<'LoadCar'>) {
   const { id: orderId, carId } = useScreenOrder();
   const segments = useModel(mineTask, (state) => state.orderLineLoadInfo);
-  const saving = useLoading(mineTask, 'insertLoadCar');
+  const saving = useOwnLoading(mineTask, 'insertLoadCar');
   const [loaded, setLoaded] = useState<boolean>();
 
   useEffect(() => {

@@ -52,7 +52,8 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
     <ScreenRoot title="回单图片" loading={loading}>
       {record || loading ? null : <LoadAgain lookUps={[{ status: 'lost', reload: load }]} />}
       <ScrollView contentContainerStyle={styles.page}>
-        <TulvForm form={form} schema={schema} onValidateSubmit={save} style={styles.card} />
+        {/* The stored photos would replace any that were added before they came. */}
+        {record ? <TulvForm form={form} schema={schema} onValidateSubmit={save} style={styles.card} /> : null}
         {/* A save replaces the whole list, so it would wipe photos that never loaded. */}
         <QelButton disable={!record} loading={saving} onPress={form.submit}>
           确 认

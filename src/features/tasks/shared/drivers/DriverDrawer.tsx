@@ -9,8 +9,10 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
 import { modifyOrderInfo } from '@/core/api/orderModify';
+import { useLatest } from '@/core/hooks/useLatest';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
+import { isSameData } from '@/core/isSameData';
 import { toast } from '@/platform/toast';
 import { ORDER_MISSING } from '../../rules';
 import { orderQuery } from '../orderQuery';
@@ -28,22 +30,30 @@ interface Props extends ChosenDrivers {
 export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onPress, ...chosen }: Props) {
   const { data: order, isLoading, refetch } = useQuery({ ...orderQuery(orderId), enabled: visible });
 
-  const [confirm, confirming] = useSingleFlight(async () => {
-    if (!order?.id) {
-      void refetch();
-      return toast.warning(ORDER_MISSING);
-    }
-    const changes = driverChanges(order, orderSectionId, chosen);
-    try {
-      if (!isSuccess(await modifyOrderInfo(changes))) return;
-      void refetch();
-      setVisible();
-      if (changes.some(changesDriver)) showAlert('已提交变更申请待审核');
-    } catch {
-      setVisible();
-      showAlert('变更失败！');
-    }
-  });
+  const request = { orderSectionId, chosen };
+  const shown = useLatest(request);
+
+  const [confirm, , isConfirming] = useSingleFlight(
+    async () => {
+      if (!order?.id) {
+        void refetch();
+        return toast.warning(ORDER_MISSING);
+      }
+      const changes = driverChanges(order, orderSectionId, chosen);
+      // By the time of the answer the drawer can show another leg, or another choice.
+      const close = () => isSameData(shown.current, request) && setVisible();
+      try {
+        if (!isSuccess(await modifyOrderInfo(changes))) return;
+        void refetch();
+        close();
+        if (changes.some(changesDriver)) showAlert('已提交变更申请待审核');
+      } catch {
+        close();
+        showAlert('变更失败！');
+      }
+    },
+    () => request,
+  );
 
   function row(seat: Seat, label: string, ownCode?: string | null) {
     const driver = chosen[seat];
@@ -67,7 +77,7 @@ export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onP
       drawerTitle="确认主/副驾信息"
       drawerHeight={windowHeight * 0.45}
       loading={visible && isLoading}
-      btns={[{ title: '确认', freezeTime: 1, loading: confirming, onPress: confirm }]}
+      btns={[{ title: '确认', freezeTime: 1, loading: isConfirming(), onPress: confirm }]}
     >
       <ScrollView contentContainerStyle={styles.rows}>
         {row('driverFirst', '主驾司机', order?.confirmerCode)}
