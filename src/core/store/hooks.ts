@@ -13,8 +13,8 @@ export function useModel<State, Selected>(model: ModelHandle<State>, select: (st
 }
 
 function isRunning(root: RootState, modelName: string, effects: string[], since = 0) {
-  const flags = root.loading.effects[modelName] ?? {};
-  return (effects.length > 0 ? effects : Object.keys(flags)).some((effect) => (flags[effect] ?? 0) > since);
+  const runs = root.loading.newestRuns[modelName] ?? {};
+  return (effects.length > 0 ? effects : Object.keys(runs)).some((effect) => (runs[effect] ?? 0) > since);
 }
 
 /** True while one of the named effects runs; with none named, while any effect of the model does. */

@@ -1,14 +1,18 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { sessionEnded } from './sessionEnded';
 
+type ByEffect<Value> = Partial<Record<string, Partial<Record<string, Value>>>>;
+
 export interface LoadingState {
   /** True while any effect of any model runs. */
   global: boolean;
-  /** By model and effect, the number of the newest run that still counts; 0 while there is none. */
-  effects: Partial<Record<string, Partial<Record<string, number>>>>;
+  /** By model and effect: true while one of its runs still counts. */
+  effects: ByEffect<boolean>;
+  /** The number of the newest of those runs; 0 while there is none. */
+  newestRuns: ByEffect<number>;
 }
 
-const initialState: LoadingState = { global: false, effects: {} };
+const initialState: LoadingState = { global: false, effects: {}, newestRuns: {} };
 
 let lastRun = 0;
 
@@ -20,8 +24,10 @@ export const loadingSlice = createSlice({
   initialState,
   reducers: {
     set(state, { payload }: PayloadAction<{ model: string; effect: string; run: number }>) {
-      state.effects[payload.model] = { ...state.effects[payload.model], [payload.effect]: payload.run };
-      state.global = Object.values(state.effects).some((flags) => Object.values(flags ?? {}).some(Boolean));
+      const { model, effect, run } = payload;
+      state.newestRuns[model] = { ...state.newestRuns[model], [effect]: run };
+      state.effects[model] = { ...state.effects[model], [effect]: run > 0 };
+      state.global = Object.values(state.effects).some((flags) => Object.values(flags ?? {}).includes(true));
     },
   },
   extraReducers: (builder) => builder.addCase(sessionEnded, () => initialState),
