@@ -51,7 +51,8 @@ test('a refuelling is confirmed with the signature as a PNG, and a slow upload i
 
   await phone.expectRoute('Home');
   expect(backend.sent(UPLOAD)).toHaveLength(1);
-  await phone.expectSent('/api/App/selectDriverCarCostApplyAppList', { page: '1', pageSize: '5', sign: '2' });
+  await phone.settle();
+  expect(backend.sent('/api/App/selectDriverCarCostApplyAppList'), 'no list is open to be reloaded').toEqual([]);
   const [confirmation] = backend.sent('/api/App/updateDriverConfirm');
   expect(confirmation).toEqual({ confirmerAnnex: expect.any(String), driverAlterCarId: null });
   const file = backend.files.get(Object(confirmation).confirmerAnnex);

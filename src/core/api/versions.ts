@@ -28,7 +28,7 @@ export interface SystemInfo {
   textContent?: string | null;
 }
 
-export const getSystemInfo = postJson<void, SystemInfo>('/api/version/getSystemInfo');
+export const getSystemInfo = postJson<void, SystemInfo>('/api/version/getSystemInfo', { outlivesSignIn: true });
 export const getCurrentHotVersion = postJson<void, string>('/api/version/getCurrent');
 export const selectCheckAppUpdateVersion = postJson<VersionCheck, { phoneAppVersionNewest?: string }>(
   '/api/App/selectCheckAppUpdateVersion',

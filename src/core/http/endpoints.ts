@@ -4,7 +4,14 @@ import { type FormValue, type RequestOptions, request } from './request';
 /** What an endpoint fixes for all its calls, or a caller for one. */
 export type CallOptions = Pick<
   RequestOptions,
-  'headers' | 'showResponse' | 'showErrorToast' | 'silentError' | 'toastDuration' | 'timeLimit' | 'signal'
+  | 'headers'
+  | 'showResponse'
+  | 'showErrorToast'
+  | 'silentError'
+  | 'toastDuration'
+  | 'timeLimit'
+  | 'outlivesSignIn'
+  | 'signal'
 >;
 
 /** A flat record. Null has no form on the wire: the caller says whether it means the empty text or no field. */

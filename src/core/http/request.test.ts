@@ -2,6 +2,7 @@ import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { toast } from '@/platform/toast';
 import { type FakeAnswer, fakeFetch } from '@/testing/fakeFetch';
+import { getSystemInfo } from '../api/versions';
 import { sleep } from '../async/sleep';
 import { resetTo } from '../navigation/root';
 import { endSession } from '../store/session';
@@ -154,6 +155,13 @@ test('a success that comes after its user has left is no answer', async () => {
   await jest.advanceTimersByTimeAsync(300);
   endSession();
   expect(await settle(call)).toEqual({ code: -1, transportFailure: 'cancelled' });
+});
+
+test('the maintenance window still arrives when a stale token ends the sign-in at start', async () => {
+  fakeFetch(() => OK);
+  const call = getSystemInfo();
+  endSession();
+  expect(await settle(call)).toEqual(OK.body);
 });
 
 test('calls that learn together of an ended sign-in sign out once, and a later one does so again', async () => {

@@ -35,6 +35,8 @@ export interface RequestOptions {
   toastDuration?: number;
   /** In milliseconds, for sending and for reading the answer. */
   timeLimit?: number;
+  /** The call concerns the app and no user, so it still counts when the sign-in ends meanwhile. */
+  outlivesSignIn?: boolean;
   signal?: AbortSignal;
 }
 
@@ -78,6 +80,12 @@ function timeLimitOf({ timeLimit = CALL_LIMIT_MS, upload }: RequestOptions) {
   return UPLOAD_LIMIT_MS + Math.ceil(bytes / SLOWEST_BYTES_PER_MS);
 }
 
+/** Gives the function that tells whether the user who made a call is still the one at the phone. */
+function watchSignIn({ outlivesSignIn = false }: RequestOptions) {
+  const session = currentSession();
+  return () => outlivesSignIn || session === currentSession();
+}
+
 type Exchange<Body> = { response: Response; body: Body } | { failure: TransportFailure };
 
 /** Sends a call in the name of the user who made it, and reads the answer's body within the time limit. */
@@ -87,7 +95,7 @@ async function exchange<Body>(
   read: (response: Response) => Promise<Body>,
 ): Promise<Exchange<Body>> {
   const { method = 'POST', formdataBody, query, upload, signal: stop } = options;
-  const session = currentSession();
+  const isWanted = watchSignIn(options);
   const { token, identity, apihost } = await readCredentials();
   const url = withQuery(resolveUrl(path, identity, apihost), { ...query, ...(method === 'GET' && formdataBody) });
   const body = encodeBody(options);
@@ -100,7 +108,7 @@ async function exchange<Body>(
     ...(token && { 'x-auth': token }),
   };
   if (!upload) await sleep(PAUSE_MS);
-  if (session !== currentSession()) return { failure: 'cancelled' };
+  if (!isWanted()) return { failure: 'cancelled' };
 
   const send = async (signal: AbortSignal) => {
     const response = await fetch(url, { method, headers, body, signal });
@@ -154,10 +162,10 @@ function failed(transportFailure: TransportFailure, options: RequestOptions, isH
  * so callers look only at `code` and `data`. Features call it through the builders of `endpoints.ts`.
  */
 export async function request<Data = unknown>(path: string, options: RequestOptions = {}): Promise<Answer<Data>> {
-  const session = currentSession();
+  const isWanted = watchSignIn(options);
   const outcome = await exchange(path, options, async (response) => parseJson(await response.text()));
   // What comes late for a user who has left must neither disturb the next one nor sign him out.
-  const isHeard = session === currentSession();
+  const isHeard = isWanted();
   if ('failure' in outcome) return failed(outcome.failure, options, isHeard);
 
   const { response, body } = outcome;
@@ -171,9 +179,9 @@ export async function request<Data = unknown>(path: string, options: RequestOpti
 
 /** Like `request`, but gives the answer's bytes whatever the status; null when the transport fails. */
 export async function requestBlob(path: string, options: RequestOptions = {}): Promise<Blob | null> {
-  const session = currentSession();
+  const isWanted = watchSignIn(options);
   const outcome = await exchange(path, options, (response) => response.blob());
   if ('body' in outcome) return outcome.body;
-  failed(outcome.failure, options, session === currentSession());
+  failed(outcome.failure, options, isWanted());
   return null;
 }
