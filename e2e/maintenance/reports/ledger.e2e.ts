@@ -128,7 +128,7 @@ test('a form stays with its item when the ledger is read back in another order',
   // The corrected nature keeps the field of the after photos on screen.
   await fillItem(phone, '例行保养', '维修', '100');
   await choose(phone, '业务性质', '保养');
-  const answer = backend.faults.hang(`${REPORTS}/selectPage`);
+  const answer = backend.faults.hang(`${REPORTS}/selectDetail`);
   await phone.pick('添加照片');
   await phone.expectToast('保存成功');
   backend.use(reportState).reports[0]?.accountMaintainDetails?.reverse();

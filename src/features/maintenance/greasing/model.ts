@@ -1,5 +1,5 @@
 import { createLatest } from '@/core/async/latestOnly';
-import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isSuccess, isTransportFailure } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { currentRoute, navigationRef } from '@/core/navigation/root';
@@ -20,8 +20,13 @@ export const beatButter = defineModel('beatButter', {
   },
   effects: ({ update, getState, resetState }) => {
     const onRejectedTotal = (butterRejectedTipNum: number) => update({ butterRejectedTipNum });
+    let isUnreachable = false;
     const loaderOf = listLoader({
-      fetchPage: (query) => api.selectButterPage({ ...query, pageSize: getState().pageSize }),
+      async fetchPage(query) {
+        const answer = await api.selectButterPage({ ...query, pageSize: getState().pageSize });
+        isUnreachable = isTransportFailure(answer);
+        return answer;
+      },
       getState,
       update,
       onRejectedTotal,
@@ -39,7 +44,11 @@ export const beatButter = defineModel('beatButter', {
     async function reloadAfter(answer: Answer) {
       if (!isSuccess(answer)) return false;
       if (answer.message) toast.success(answer.message);
-      for (const load of Object.values(lists)) await load({ page: 1, isRefresh: true });
+      for (const load of Object.values(lists)) {
+        await load({ page: 1, isRefresh: true });
+        // Each further list would keep the user waiting as long again.
+        if (isUnreachable) break;
+      }
       return true;
     }
 

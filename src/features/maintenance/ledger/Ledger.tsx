@@ -6,7 +6,7 @@ import { color, common, size } from '@/components/theme';
 import { requireAnswers } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { toFixed } from '@/core/money';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { LegacyForms } from '@/forms/LegacyForms';
 import { NewDrawer } from '@/newcomponents/NewDrawer';
@@ -15,6 +15,7 @@ import { toast } from '@/platform/toast';
 import { providerFields, useFleetLookUp, useProvider } from '../reports/reportFields';
 import { isMissing } from '../reports/rules';
 import type { OpenedReport } from '../reports/types';
+import { useNatures } from '../shared/useNatures';
 import { usePlateSearch } from '../shared/usePlateSearch';
 import { AddButton } from './AddButton';
 import { AddRepair } from './item/AddRepair';
@@ -33,12 +34,13 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
     sites: state.servicerZoneOptions,
     isDrawerOpen: state.drawVisible,
   }));
-  const isSaving = useLoading(maintenanceDetails, 'insertMaintainReport', 'updateMaintainReport');
-  const isSubmitting = useLoading(maintenanceDetails, 'updateMaintainReportPresent');
-  const isFindingFleet = useLoading(basicData, 'selectCarrierAndFleetByCarId');
+  const isSaving = useOwnLoading(maintenanceDetails, 'insertMaintainReport', 'updateMaintainReport');
+  const isSubmitting = useOwnLoading(maintenanceDetails, 'updateMaintainReportPresent');
+  const isFindingFleet = useOwnLoading(basicData, 'selectCarrierAndFleetByCarId');
   const { form, report, hasSite, stock } = useLedgerForm();
   const isView = isReadOnly || isMissing(opened, report);
   const provider = useProvider();
+  const natures = useNatures();
   const { save, submit, inTurn, implicitSave } = useLedgerSaving(form, opened, provider);
   const plateSearch = usePlateSearch('ledger');
   const lookUpFleet = useFleetLookUp((fleetName) => form.setValue('crFleetName', fleetName));
@@ -63,14 +65,14 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
   ];
 
   function addMainInfo() {
-    if (!requireAnswers(provider)) return;
+    if (!requireAnswers(provider, natures)) return;
     if (hasSite) maintenanceDetails.update({ mode: DrawerMode.add, drawVisible: true, drawIndex: items.length });
     else toast.error('请先选择维修站');
   }
 
   return (
     <>
-      <LoadAgain lookUps={isView ? [] : [provider]} />
+      <LoadAgain lookUps={isView ? [] : [provider, natures]} />
       <ScrollView style={common.flex1} keyboardShouldPersistTaps="handled">
         <LegacyForms
           mode="normal"

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading } from '@/core/store/hooks';
+import { useOwnLoading } from '@/core/store/hooks';
 import { Ledger } from './Ledger';
 import { LedgerStatus, maintenanceDetails } from './model';
 import { isReadOnly } from './rules';
@@ -11,14 +11,13 @@ export default function MaintenanceDetailsScreen({ route }: ScreenProps<'Mainten
   const opened = route.params ?? {};
   const { id } = opened;
   const isView = isReadOnly(opened);
-  const isLoading = useLoading(maintenanceDetails, 'getMaintainReportDetail', 'getUserServicerAndZones');
+  const isLoading = useOwnLoading(maintenanceDetails, 'getMaintainReportDetail', 'getUserServicerAndZones');
 
-  // The form is built only on an emptied model, where a card's "提报" may have left its report.
+  // The form is built only on an emptied model, so that it shows nothing of the ledger before.
   const [cleared, setCleared] = useState<{ id: typeof id }>();
   useBeforePaint(() => {
     void maintenanceDetails.clearLedger();
     if (id) void maintenanceDetails.getMaintainReportDetail({ id });
-    void maintenanceDetails.getMaintainOptions();
     maintenanceDetails.update({ status: isView ? LedgerStatus.readOnly : LedgerStatus.editable });
     setCleared({ id });
     return () => void maintenanceDetails.clearLedger();

@@ -8,6 +8,7 @@ import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
 import { maintenance } from '../reports/model';
+import { withEnumNames } from '../reports/rules';
 import type { MaintainItem, MaintainReport, MaintainReportBody, Servicer } from '../reports/types';
 import { idNameOption } from '../shared/idName';
 import { type ItemTotals, keepLocalMarks } from './rules';
@@ -56,19 +57,24 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
 
     async function afterSave(id: Id | undefined, implicit: boolean | undefined, isSameVisit: () => boolean) {
       if (!implicit) return returnToList(isSameVisit);
-      await reloadList();
+      // The ledger is masked meanwhile, and has no use for the list.
+      void reloadList();
       if (id === undefined) return;
       // An answer without the report must not empty the ledger, or the next save would store it empty.
       const report = dataOf(await api.getMaintainReportDetail({ id }));
       if (report && isSameVisit()) hold(report);
     }
 
-    async function finishWith(request: Promise<Answer>) {
-      const isSameVisit = visit;
+    async function finishWith(request: Promise<Answer>, isSameVisit = visit) {
       const answer = await request;
       if (!isSuccess(answer)) return;
       toastMessage(answer);
       await returnToList(isSameVisit);
+    }
+
+    async function present(body: MaintainReportBody, isSameVisit = visit) {
+      if (body.accountMaintainDetails?.length) await finishWith(api.updateMaintainReportPresent(body), isSameVisit);
+      else toast.error('提报内容必须包含维保项，请先添加维保项再提交');
     }
 
     return {
@@ -90,28 +96,25 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
 
       async getMaintainOptions() {
         const answer = await api.getMaintainOptions();
-        if (!isSuccess(answer)) return;
+        if (!isSuccess(answer)) return answer;
         const natures = answer.data ?? [];
         update({
           carCostApplyConfigNameOptions: natures.map(({ id, costItemName }) => idNameOption(id, costItemName)),
         });
+        return answer;
       },
 
       async getMaintainReportDetail({ id }: { id: Id }) {
         const isSameVisit = visit;
         const answer = await api.getMaintainReportDetail({ id });
         if (isSameVisit() && isSuccess(answer)) hold(answer.data ?? {});
-        return answer;
       },
 
-      /** Gives the new report's id. */
       async insertMaintainReport({ implicit, ...body }: Save) {
         const isSameVisit = visit;
         const answer = await api.insertMaintainReport(body);
-        if (!isSuccess(answer)) return undefined;
-        const id = answer.data ?? undefined;
-        await afterSave(id, implicit, isSameVisit);
-        return id;
+        if (isSuccess(answer)) await afterSave(answer.data ?? undefined, implicit, isSameVisit);
+        return answer;
       },
 
       async updateMaintainReport({ implicit, ...body }: Save) {
@@ -124,9 +127,13 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
 
       deleteMaintainReport: ({ id }: { id: Id }) => finishWith(api.deleteMaintainReport({ id })),
 
-      async updateMaintainReportPresent(body: MaintainReportBody) {
-        if (body.accountMaintainDetails?.length) await finishWith(api.updateMaintainReportPresent(body));
-        else toast.error('提报内容必须包含维保项，请先添加维保项再提交');
+      updateMaintainReportPresent: (body: MaintainReportBody) => present(body),
+
+      /** A card's "提报". A ledger that is opened while the report is read has nothing to do with it. */
+      async presentStoredReport({ id }: { id: Id }) {
+        const isSameVisit = visit;
+        const answer = await api.getMaintainReportDetail({ id });
+        if (isSuccess(answer)) await present(withEnumNames(answer.data ?? {}), isSameVisit);
       },
 
       async setAccountMaintainFormData({ detail, drawIndex }: { detail: MaintainItem; drawIndex: number }) {

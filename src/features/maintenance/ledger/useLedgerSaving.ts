@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { dataOf } from '@/core/http/envelope';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { toast } from '@/platform/toast';
 import type { OpenedReport } from '../reports/types';
@@ -13,6 +14,8 @@ import { useTurns } from './useTurns';
 export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: OpenedReport, provider: Awaiting) {
   const inTurn = useTurns();
   const id = useRef(opened.id);
+  /** An insert that timed out may have arrived, so only the user may risk a second ledger. */
+  const mayBeInserted = useRef(false);
 
   async function buildBody(implicit = false) {
     if (!requireAnswers(provider) || !(await form.trigger())) return null;
@@ -31,10 +34,13 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
   }
 
   async function save(implicit: boolean) {
+    if (implicit && mayBeInserted.current && !id.current) return;
     const body = await buildBody(implicit);
     if (!body) return;
-    if (body.id) await maintenanceDetails.updateMaintainReport({ ...body, implicit });
-    else id.current = await maintenanceDetails.insertMaintainReport({ ...body, implicit });
+    if (body.id) return maintenanceDetails.updateMaintainReport({ ...body, implicit });
+    const answer = await maintenanceDetails.insertMaintainReport({ ...body, implicit });
+    id.current = dataOf(answer) ?? undefined;
+    mayBeInserted.current ||= answer?.transportFailure === 'timeout';
   }
 
   async function submit() {

@@ -1,11 +1,9 @@
-import { isSuccess } from '@/core/http/envelope';
-import type { Id } from '@/core/id';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceDetails } from '../ledger/model';
 import { maintenance } from './model';
 import { ReportListPage } from './ReportListPage';
-import { openedReport, withEnumNames } from './rules';
+import { openedReport } from './rules';
 
 const LOADERS = {
   incomplete: maintenance.getIncompleteMaintainReportList,
@@ -13,11 +11,6 @@ const LOADERS = {
   rejected: maintenance.getRejectedMaintainReportList,
 };
 const REFRESHED = ['incomplete'] as const;
-
-async function submit(report: { id: Id }) {
-  const answer = await maintenanceDetails.getMaintainReportDetail(report);
-  if (isSuccess(answer)) await maintenanceDetails.updateMaintainReportPresent(withEnumNames(answer.data ?? {}));
-}
 
 export default function MaintenanceScreen({ navigation, route }: ScreenProps<'Maintenance'>) {
   const lists = useModel(maintenance, (state) => state);
@@ -33,7 +26,7 @@ export default function MaintenanceScreen({ navigation, route }: ScreenProps<'Ma
       onOpen={(report, list) =>
         navigation.navigate('MaintenanceDetails', { ...openedReport(report), isFinished: list === 'finished' })
       }
-      onSubmit={submit}
+      onSubmit={maintenanceDetails.presentStoredReport}
       onDelete={maintenanceDetails.deleteMaintainReport}
     />
   );

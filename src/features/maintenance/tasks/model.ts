@@ -1,6 +1,6 @@
 import { latestOnly } from '@/core/async/latestOnly';
 import { byBody, singleFlight } from '@/core/async/singleFlight';
-import { type Answer, dataOf, isSuccess, type Page } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess, type Page } from '@/core/http/envelope';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
@@ -19,6 +19,8 @@ export const maintenanceTask = defineModel('maintenanceTask', {
     finishTotal: 0,
     queryData: {} as TaskFilter,
     serviceTaskInfo: {} as MaintainTask,
+    /** The last read of a task got no answer, so the one held may be older than what has been saved. */
+    isTaskLost: false,
     drawerVisible: false,
     taskStayNum: 0,
     dirverTaskInfo: {} as MaintainTask,
@@ -53,16 +55,16 @@ export const maintenanceTask = defineModel('maintenanceTask', {
     const taskLoader = (field: 'serviceTaskInfo' | 'dirverTaskInfo', fetchTask: typeof api.selectId) =>
       latestOnly(async ({ carMaintainId }: TaskRef, isCurrent) => {
         if (String(getState()[field].carMaintainId) !== String(carMaintainId)) update({ [field]: {} });
+        update({ isTaskLost: false });
         const answer = await fetchTask({ carMaintainId });
-        if (isCurrent() && isSuccess(answer)) update({ [field]: answer.data ?? {} });
+        if (!isCurrent()) return;
+        update({ isTaskLost: !isAnswered(answer) });
+        if (isSuccess(answer)) update({ [field]: answer.data ?? {} });
       });
     const selectById = taskLoader('serviceTaskInfo', api.selectId);
 
     const isOpen = ({ carMaintainId }: Partial<TaskRef>) =>
       String(getState().serviceTaskInfo.carMaintainId) === String(carMaintainId);
-    function closeDrawerOf(task: Partial<TaskRef>) {
-      if (isOpen(task)) update({ drawerVisible: false });
-    }
 
     /** Re-reads a task that the server has changed, unless another has been opened since. */
     function accepted(answer: Answer, { carMaintainId }: Partial<TaskRef>, { quiet = false } = {}) {
@@ -82,9 +84,9 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       updateReceive: singleFlight(async (task: TaskRef) => void accepted(await api.updateReceive(task), task), byBody),
       updateReturn: singleFlight(async (task: TaskRef) => void accepted(await api.updateReturn(task), task), byBody),
 
-      /** `isCache` marks the automatic save, which shows nothing. */
+      /** `isCache` marks the automatic save, which shows nothing. True when accepted. */
       async updateEnd({ isCache = false, ...save }: TaskSave & { isCache?: boolean }) {
-        if (accepted(await api.updateEnd(save), save, { quiet: isCache }) && !isCache) closeDrawerOf(save);
+        return accepted(await api.updateEnd(save), save, { quiet: isCache });
       },
 
       /** The vehicle check calls it without a submission, to send the one that waited for it. True when accepted. */
@@ -92,7 +94,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
         async (submission?: TaskSubmission) => {
           const body = submission ?? getState().presentInfo;
           const isAccepted = accepted(await api.updateEndPresent(body), body);
-          if (isAccepted) closeDrawerOf(body);
+          if (isAccepted && isOpen(body)) update({ drawerVisible: false });
           return isAccepted;
         },
         (submission?) => submission ?? getState().presentInfo,

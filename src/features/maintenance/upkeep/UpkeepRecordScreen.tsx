@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { showCancelAlert } from '@/core/alerts';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { attendanceWhiteSvg } from '@/icons/cardButtons';
 import { finishedFileIds } from '@/media/finishedFileIds';
@@ -25,9 +25,9 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
   const task = useModel(upKeep, (state) => state.record);
   const attachInfo = useModel(upKeep, proofPhotos);
   const isLoading = useLoading(upKeep, 'getCarMaintainMonitorById');
-  const isReceiving = useLoading(upKeep, 'updateCarMaintainMonitorReceive');
-  const isReturning = useLoading(upKeep, 'updateCarMaintainMonitorReturn');
-  const isEnding = useLoading(upKeep, 'updateCarMaintainMonitorEnd');
+  const isReceiving = useOwnLoading(upKeep, 'updateCarMaintainMonitorReceive');
+  const isReturning = useOwnLoading(upKeep, 'updateCarMaintainMonitorReturn');
+  const isEnding = useOwnLoading(upKeep, 'updateCarMaintainMonitorEnd');
 
   useEffect(() => () => upKeep.resetState('requestParams'), []);
 

@@ -1,12 +1,13 @@
 import { queryOptions } from '@tanstack/react-query';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import { globalQueryClient } from '@/core/http/queryClient';
 import { getAnnualListTotalApi } from './api';
 import type { TabKey } from './rules';
 
 export const badgeQuery = queryOptions({
   queryKey: ['annualListBadge'],
-  queryFn: () => getAnnualListTotalApi({ status: 'AUDIT_STATUS_PENDING_TRIAL' }).then(dataOf),
+  queryFn: () => getAnnualListTotalApi({ status: 'AUDIT_STATUS_PENDING_TRIAL' }).then(answeredData),
+  retry: false,
 });
 
 /** Holds no data: running it makes a tab's list load its first page. */

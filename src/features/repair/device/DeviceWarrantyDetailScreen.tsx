@@ -6,7 +6,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import type { ScreenProps } from '@/core/navigation/types';
 import { MediaMultiUpload } from '@/media/items/MediaMultiUpload';
 import { getDeviceWarrantyDetailApi } from './api';
@@ -16,7 +16,8 @@ export default function DeviceWarrantyDetailScreen({ route }: ScreenProps<'Devic
   const { deviceRepairId } = route.params.order;
   const { data } = useQuery({
     queryKey: ['deviceWarrantyDetail', deviceRepairId],
-    queryFn: () => getDeviceWarrantyDetailApi({ deviceRepairId }).then(dataOf),
+    queryFn: () => getDeviceWarrantyDetailApi({ deviceRepairId }).then(answeredData),
+    retry: false,
     enabled: Boolean(deviceRepairId),
   });
   const order = data ?? {};

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import type { DrawerButton } from '@/components/NewDrawer';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading } from '@/core/store/hooks';
+import { useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useFormValue, useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
@@ -24,7 +24,7 @@ export default function ApplyRepairScreen({ route }: ScreenProps<'ApplyRepair'>)
 function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string }) {
   const form = useXForm<Fault>();
   const order = useOpenOrder('driverCarInfo', isNew ? undefined : repairId);
-  const loading = useLoading(repairTask, 'insertRepair', 'driverSelectId');
+  const loading = useOwnLoading(repairTask, 'insertRepair', 'driverSelectId');
   const [readOnly, setReadOnly] = useState(!isNew);
 
   useAddressPrefill(form, isNew);

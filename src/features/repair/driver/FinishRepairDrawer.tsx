@@ -1,5 +1,5 @@
 import { NewDrawer } from '@/components/NewDrawer';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { repairTask } from '../orders/model';
@@ -10,7 +10,7 @@ import { finishChema } from './schemas';
 export function FinishRepairDrawer({ order }: { order: RepairOrder }) {
   const form = useXForm<CompletionPhotos>();
   const isOpen = useModel(repairTask, (state) => state.reportVisible);
-  const reporting = useLoading(repairTask, 'reportRepair');
+  const reporting = useOwnLoading(repairTask, 'reportRepair');
 
   const close = () => {
     repairTask.update({ reportVisible: false });

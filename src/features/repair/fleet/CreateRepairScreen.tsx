@@ -1,6 +1,6 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading } from '@/core/store/hooks';
+import { useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { repairTask } from '../orders/model';
@@ -11,7 +11,7 @@ import { schema } from './schemas';
 
 export default function CreateRepairScreen({ route }: ScreenProps<'CreateFleetRepair'>) {
   const form = useXForm<CreationValues>();
-  const sending = useLoading(repairTask, 'fleetInsertRepair');
+  const sending = useOwnLoading(repairTask, 'fleetInsertRepair');
   useAddressPrefill(form, route.params.type === 'add');
 
   return (

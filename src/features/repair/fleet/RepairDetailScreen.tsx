@@ -1,6 +1,6 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading } from '@/core/store/hooks';
+import { useOwnLoading } from '@/core/store/hooks';
 import { repairTask } from '../orders/model';
 import { useOpenOrder } from '../orders/useOpenOrder';
 import { ReadForm } from '../shared/ReadForm';
@@ -10,7 +10,7 @@ import { prewSchema } from './schemas';
 
 export default function RepairDetailScreen({ route }: ScreenProps<'FleetRepairDetail'>) {
   const order = useOpenOrder('fleetCarInfo', route.params.repairId);
-  const loading = useLoading(repairTask, 'fleetSelectId', 'updateDealRepair', 'updateAuditQuoted');
+  const loading = useOwnLoading(repairTask, 'fleetSelectId', 'updateDealRepair', 'updateAuditQuoted');
 
   return (
     <FloatTemplateLayout title="工单详情" loading={loading} loadingDom={order ? <Decision order={order} /> : null}>

@@ -14,7 +14,7 @@ import { useTaskDetail } from './useTaskDetail';
 
 export default function DetailScreen({ navigation, route }: ScreenProps<'RepairTaskDetail'>) {
   const { repairId, rejectRemark } = route.params;
-  const { order, ledger, loading, open } = useTaskDetail(repairId);
+  const { order, ledger, costItems, loading, open } = useTaskDetail(repairId);
   const { summaries, inCard, floating } = offerFor(order);
   const rejectMark = rejectReason(order, rejectRemark);
   const ledgerLines = ledger?.accountMaintainDetails;
@@ -36,7 +36,7 @@ export default function DetailScreen({ navigation, route }: ScreenProps<'RepairT
       loadingDom={
         <>
           <ButtonBar buttons={floating.map(toButton)} />
-          {order ? <QuotationDrawer order={order} ledger={ledger} /> : null}
+          {order ? <QuotationDrawer order={order} ledger={ledger} costItems={costItems} /> : null}
         </>
       }
     >

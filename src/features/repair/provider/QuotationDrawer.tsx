@@ -1,10 +1,13 @@
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { NewDrawer } from '@/components/NewDrawer';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
 import { renderOptiopns } from '@/core/helpers/options';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
+import type { Awaiting } from '@/core/hooks/useLookUp';
+import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceDetails } from '@/features/maintenance/ledger/model';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -19,8 +22,14 @@ import { type FormItem, itemsRefusal, ledgerItems, quotationItems, toLedger, toQ
 import { type ItemListType, isEditable } from './rules';
 import { BUSINESS_NATURE, quotaSchema, reportSchema, returnTaskSchema } from './schemas';
 
+interface Props {
+  order: RepairOrder;
+  ledger: RepairLedger | null;
+  costItems: Awaiting;
+}
+
 /** The quotation, the ledger or the return of the task. Each opening starts from what the server last sent. */
-export function QuotationDrawer({ order, ledger }: { order: RepairOrder; ledger: RepairLedger | null }) {
+export function QuotationDrawer({ order, ledger, costItems }: Props) {
   const { quotationVisible, drawerType } = useModel(repairTask, (state) => ({
     quotationVisible: state.quotationVisible,
     drawerType: state.drawerType,
@@ -32,6 +41,7 @@ export function QuotationDrawer({ order, ledger }: { order: RepairOrder; ledger:
       closeDrawer={() => repairTask.resetState('quotationVisible', 'drawerType')}
     >
       {drawerType === 'quota' ? <QuotationForm key={JSON.stringify(order)} order={order} /> : null}
+      {drawerType === 'report' ? <LoadAgain lookUps={[costItems]} /> : null}
       {drawerType === 'report' && ledger ? (
         <LedgerForm key={JSON.stringify(ledger)} order={order} ledger={ledger} />
       ) : null}
@@ -41,15 +51,20 @@ export function QuotationDrawer({ order, ledger }: { order: RepairOrder; ledger:
 }
 
 function QuotationForm({ order }: { order: RepairOrder }) {
-  const natures = renderOptiopns(BUSINESS_NATURE, useEnums(BUSINESS_NATURE));
+  const lookUp = useEnumLookUp(BUSINESS_NATURE);
+  const enums = useModel(basicData, (state) => state.enumDatas);
+  const natures = renderOptiopns(BUSINESS_NATURE, enums);
   return (
-    <ItemList
-      type="quota"
-      order={order}
-      schema={quotaSchema(natures)}
-      firstItems={quotationItems(order)}
-      send={(items) => repairTask.updateQuote(toQuotation(items, order))}
-    />
+    <>
+      <LoadAgain lookUps={[lookUp]} />
+      <ItemList
+        type="quota"
+        order={order}
+        schema={quotaSchema(natures)}
+        firstItems={quotationItems(order)}
+        send={(items) => repairTask.updateQuote(toQuotation(items, order))}
+      />
+    </>
   );
 }
 

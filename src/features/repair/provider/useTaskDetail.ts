@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useLoading, useModel } from '@/core/store/hooks';
-import { maintenanceDetails } from '@/features/maintenance/ledger/model';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
+import { useNatures } from '@/features/maintenance/shared/useNatures';
 import { toast } from '@/platform/toast';
 import { type DrawerType, ignoreRefusal, repairTask } from '../orders/model';
 import { useOpenOrder } from '../orders/useOpenOrder';
@@ -9,12 +9,12 @@ import { useOpenOrder } from '../orders/useOpenOrder';
 export function useTaskDetail(repairId: string) {
   const order = useOpenOrder('servicerRepairInfo', repairId);
   const ledger = useModel(repairTask, (state) => (state.ledgerRepairId === repairId ? state.reportRepairInfo : null));
-  const loading = useLoading(repairTask, 'servicerSelectId', 'updateQuote', 'updateBackQuote', 'saveAccount');
+  const loading = useOwnLoading(repairTask, 'servicerSelectId', 'updateQuote', 'updateBackQuote', 'saveAccount');
+  const costItems = useNatures();
 
   useEffect(() => {
     repairTask.selectRepairInfo({ repairId }).catch(ignoreRefusal);
-    maintenanceDetails.getMaintainOptions().catch(ignoreRefusal);
-    return () => repairTask.resetState('drawerType');
+    return () => repairTask.resetState('drawerType', 'reportRepairInfo');
   }, [repairId]);
 
   async function openDrawer(drawerType: DrawerType) {
@@ -27,5 +27,5 @@ export function useTaskDetail(repairId: string) {
     repairTask.update({ drawerType, quotationVisible: true });
   }
 
-  return { order, ledger, loading, open: (type: DrawerType) => void openDrawer(type).catch(ignoreRefusal) };
+  return { order, ledger, costItems, loading, open: (type: DrawerType) => void openDrawer(type).catch(ignoreRefusal) };
 }

@@ -7,7 +7,6 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { ListItem } from './ListItem';
 import { tireService } from './model';
@@ -19,8 +18,7 @@ const BAND_HEIGHT = 78;
 export default function TireServiceScreen({ navigation }: ScreenProps<'TireService'>) {
   const list = useRef<TulvFlatListHandle<TyreReportRecord>>(null);
   const insets = useInsets();
-  const sending = useLoading(tireService, 'insert');
-  const report = useTyreForm(() => {
+  const { sending, ...report } = useTyreForm(() => {
     void list.current?.executeRefreshAction();
     if (navigation.isFocused()) navigation.goBack();
   });

@@ -41,18 +41,20 @@ export function useTyreForm(onReported: () => void) {
   const [fix, setFix] = useState<LocationFix>();
   const [origin, setOrigin] = useState<LocationFix>();
 
-  const locate = useLeadingDebounce(async () => {
+  const locate = useLeadingDebounce(async (asked: boolean = true) => {
+    const replaceable = asked ? form.getValues().serviceSite : '';
     const found = await getCurrentLocationPromise().catch(() => undefined);
     if (!found) return;
     setFix(found);
     setOrigin((held) => held ?? found);
-    // The service type may have been switched during the wait.
-    if (form.getValues().serviceType !== AT_SITE) form.setValues({ serviceSite: found.address });
+    // The service type may have been switched, or a place typed, during the wait.
+    const { serviceType: type, serviceSite: site } = form.getValues();
+    if (type !== AT_SITE && (!site || site === replaceable)) form.setValues({ serviceSite: found.address });
   }, 500);
 
   useEffect(() => {
     let isOpen = true;
-    void loadEnums().then(() => isOpen && locate());
+    void loadEnums().then(() => isOpen && locate(false));
     return () => {
       isOpen = false;
       forgetRecognition();
@@ -73,7 +75,7 @@ export function useTyreForm(onReported: () => void) {
     },
   };
 
-  const [onValidateSubmit] = useSingleFlight(async (values: TyreValues) => {
+  const [onValidateSubmit, sending] = useSingleFlight(async (values: TyreValues) => {
     const refusal = platePairRefusal(values);
     if (refusal) return toast.error(refusal);
     if (!fix?.latitude || !fix.longitude || !fix.address) {
@@ -81,8 +83,6 @@ export function useTyreForm(onReported: () => void) {
     }
     const typeName = await findServiceType(values.serviceType);
     if (!typeName) return toast.error('服务类型加载失败，请稍后重试');
-    // A photo may have been taken during the look-up.
-    if (form.refusesForUploads()) return;
 
     const answer = await tireService.insert(toTyreReport(values, fix, typeName)).catch(() => null);
     if (!answer) return;
@@ -95,5 +95,5 @@ export function useTyreForm(onReported: () => void) {
   const kind = isTrailerNumber(brokenCarId) ? 'trailer' : 'tractor';
   const broken = brokenCarId ? kind : undefined;
   const schema = tyreSchema({ atSite: serviceType === AT_SITE, broken, origin, distanceList, locate });
-  return { form, schema, watch, onValidateSubmit };
+  return { form, schema, watch, onValidateSubmit, sending };
 }

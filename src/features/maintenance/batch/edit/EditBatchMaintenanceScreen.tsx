@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { List } from '@/components/list/List';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
@@ -31,6 +32,7 @@ export default function EditBatchMaintenanceScreen(props: ScreenProps<'EditBatch
 
   return (
     <ScreenRoot title="批量维修" loading={editor.loading} headerRight={save}>
+      <LoadAgain lookUps={editor.lookUps} />
       <List
         data={editor.items}
         keyExtractor={(item, index) => `${item.quotedId}-${index}`}

@@ -1,13 +1,13 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type UseQueryResult, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useId, useState } from 'react';
 import { sleep } from '@/core/async/sleep';
 import { formatUserErrorMessage } from '@/core/errorMessage';
 import { textOption } from '@/core/helpers/options';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
-import { apiQuery } from '@/core/http/apiQuery';
-import { isSuccess } from '@/core/http/envelope';
+import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
+import { type Answer, BusinessError, isSuccess } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useUploadScope } from '@/media/upload/UploadBoundary';
@@ -21,10 +21,10 @@ import { ItemSaves } from './ItemSaves';
 const SAVE_PAUSE_MS = 800;
 const READY_REPORT = 'selectDetailForReadyReport';
 
-const onceQuery: typeof apiQuery = (...query) => ({ ...apiQuery(...query), retry: false });
+const isRefused = ({ error }: UseQueryResult) => error instanceof BusinessError && !error.transportFailure;
 
-/** A failed load leaves nothing of the answer before it. */
-const answerOf = <Data>({ isError, data }: { isError: boolean; data?: Data }) => (isError ? undefined : data);
+/** A refused load leaves nothing of the answer before it; a lost one does. */
+const answerOf = <Data>(query: UseQueryResult<Data>) => (isRefused(query) ? undefined : query.data);
 
 /** One vehicle's batch repair: its items, their photo saves and the report. */
 export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMaintenance'>) {
@@ -34,23 +34,37 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
   const uploads = useUploadScope();
   const client = useQueryClient();
 
+  // An earlier visit's items may lack photos, which the next save of such an item would delete.
+  const visit = useId();
+  function onceQuery<Params, Data>(name: string, endpoint: (params: Params) => Promise<Answer<Data>>, params: Params) {
+    const { queryKey, queryFn } = apiQuery(name, endpoint, params);
+    return { queryKey: [...queryKey, visit], queryFn, retry: false };
+  }
+
   const vehicle = { servicerId, carId, batchRepairName };
   const namesRequest = { page: 1, pageSize: 200, queryData: { servicerId, carId } };
   const readyQuery = onceQuery(READY_REPORT, api.selectDetailForReadyReport, vehicle);
+  const quotedQuery = onceQuery('selectDetailForQuoted', api.selectDetailForQuoted, vehicle);
   const names = useQuery({
     ...onceQuery('selectBatchRepairName', api.selectBatchRepairName, namesRequest),
     enabled: false,
   });
-  const quoted = useQuery(onceQuery('selectDetailForQuoted', api.selectDetailForQuoted, vehicle));
+  const quoted = useQuery(quotedQuery);
   const ready = useQuery(readyQuery);
   const sites = useQuery(onceQuery('selectServiceSiteName', api.selectServiceSiteName, { serviceId: servicerId }));
   useOnFocus(() => void names.refetch());
+
+  async function outdateReadyReport() {
+    // A first read that still runs would not be repeated, and may answer from before the save.
+    await client.cancelQueries({ queryKey: [READY_REPORT] });
+    void client.invalidateQueries({ queryKey: [READY_REPORT] });
+  }
 
   const [saves] = useState(
     () =>
       new ItemSaves(async (body) => {
         const answer = await api.updateDetailForQuoted(body);
-        if (isSuccess(answer)) void client.invalidateQueries({ queryKey: [READY_REPORT] });
+        if (isSuccess(answer)) await outdateReadyReport();
         else toast.error(answer?.message || '保存失败，请重试');
         return isSuccess(answer);
       }),
@@ -67,33 +81,39 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     if ((await saves.flush()) && !uploads.refuses()) leave('保存成功');
   });
 
-  /** The ready-report answer, asked for again when it is missing or older than the last save. */
-  async function currentReadyReport() {
-    const held = client.getQueryState(readyQuery.queryKey);
-    const isCurrent = held?.status === 'success' && held.fetchStatus === 'idle';
-    return isCurrent && held.data ? { data: held.data, error: null } : ready.refetch({ cancelRefetch: false });
+  /** Asked of the cache, since the screen may have gone, or turned to another repair, during the wait for the saves. */
+  async function currentItems() {
+    const missing = '维修内容获取失败，请重试';
+    try {
+      // A held answer serves until a save outdates it.
+      const [items, prices] = await Promise.all([
+        client.fetchQuery({ ...readyQuery, staleTime: ({ state }) => (state.data ? Infinity : 0) }),
+        client.fetchQuery({ ...quotedQuery, staleTime: Infinity }),
+      ]);
+      if (items) return { items: items.carRepairQuotedDtos ?? [], prices: prices ?? [] };
+      toast.error(missing);
+    } catch (error) {
+      toast.error(error instanceof BusinessError ? formatUserErrorMessage(error.message, missing) : missing);
+    }
+    return undefined;
   }
 
-  const [report] = useSingleFlight(async ({ servicerSiteName, mileage }: SubmitValues) => {
-    if (!(await saves.flush())) return;
-    const [items, prices] = await Promise.all([currentReadyReport(), quoted.isSuccess ? quoted : quoted.refetch()]);
-    const failure = items.error ?? prices.error;
-    if (failure || !items.data) {
-      toast.error(formatUserErrorMessage(failure?.message, '维修内容获取失败，请重试'));
-      return;
-    }
+  async function sendReport({ servicerSiteName, mileage }: SubmitValues) {
+    const current = (await saves.flush()) && (await currentItems());
+    if (!current || uploads.refuses()) return;
     const answer = await api.submitAccountMaintain({
       servicerId,
       servicerName,
       servicerSiteName,
       carTrailerId: carId,
       mileage,
-      maintainCost: totalCost(prices.data ?? []),
-      ...ledgerItems(items.data.carRepairQuotedDtos ?? []),
+      maintainCost: totalCost(current.prices),
+      ...ledgerItems(current.items),
     });
     if (isSuccess(answer)) leave('提交成功');
     else toast.error(answer?.message || '提交失败，请重试');
-  });
+  }
+  const [report] = useSingleFlight(sendReport, () => vehicle);
 
   const quotedItems = answerOf(quoted) ?? [];
   return {
@@ -104,6 +124,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     items: answerOf(ready)?.carRepairQuotedDtos ?? quotedItems,
     total: quotedItems.length > 0 ? totalCost(quotedItems) : undefined,
     loading: names.isLoading || quoted.isLoading,
+    lookUps: [names, quoted, sites].filter((query) => !isRefused(query)).map(awaitingOf),
     asEntered: (item: QuotedRepairItem) => saves.asEntered(item),
     saveItem({ quotedId }: QuotedRepairItem, photos: ItemPhotos) {
       if (quotedId) void saves.save(itemSave(quotedId, photos));

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { LoadAgain } from '@/components/LoadAgain';
 import { LabelledValue } from '@/components/list/LabelledValue';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
@@ -37,7 +38,7 @@ const factsOf = (task: MaintainTask): [label: string, value: ReactNode][] => [
 ];
 
 export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTaskDetail'>) {
-  const task = useOpenTask(route.params.carMaintainId);
+  const { task, reading } = useOpenTask(route.params.carMaintainId);
   const loading = useLoading(maintenanceTask, 'selectById');
   const [drawer, setDrawer] = useState<'parts' | 'plan'>();
   const hideDrawer = () => setDrawer(undefined);
@@ -49,11 +50,12 @@ export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTask
     const held = maintenanceTask.getState().serviceTaskInfo;
     if (held.carMaintainId === carMaintainId)
       maintenanceTask.update({ serviceTaskInfo: { ...held, maintainDetailList } });
-    hideDrawer();
+    setDrawer((shown) => (shown === 'parts' ? undefined : shown));
   }
 
   return (
     <ScreenRoot title="详情" loading={loading}>
+      <LoadAgain lookUps={[reading]} />
       <ScrollView>
         <View style={styles.card}>
           {factsOf(task).map(([label, value]) => (
@@ -68,7 +70,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTask
           <LinkRow label="下期计划" onPress={() => setDrawer('plan')} />
         </View>
       </ScrollView>
-      {carMaintainId === undefined ? null : <Report task={{ ...task, carMaintainId }} />}
+      {carMaintainId === undefined ? null : <Report task={{ ...task, carMaintainId }} reading={reading} />}
       <PartDetailDrawer visible={drawer === 'parts'} onHide={hideDrawer} task={task} onSave={saveParts} />
       <NextPlanDrawer visible={drawer === 'plan'} onHide={hideDrawer} task={task} />
     </ScreenRoot>

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { Awaiting } from '@/core/hooks/useLookUp';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { maintenanceTask } from '../model';
@@ -8,6 +9,8 @@ import type { MaintainTask } from '../types';
 /** Loads the provider's task and learns whether its report needs a vehicle check. Empty until it has arrived. */
 export function useOpenTask(carMaintainId: MaintainTask['carMaintainId']) {
   const task = useModel(maintenanceTask, (state) => taskWithId(state.serviceTaskInfo, carMaintainId));
+
+  const isLost = useModel(maintenanceTask, (state) => state.isTaskLost);
 
   useEffect(() => {
     carCheck.update({ isServiceCheck: false });
@@ -19,5 +22,9 @@ export function useOpenTask(carMaintainId: MaintainTask['carMaintainId']) {
     if (task.carMaintainId && task.carId) void carCheck.serveceSelectByOrderAndCheckType();
   }, [task.carMaintainId, task.carId]);
 
-  return task;
+  const reading: Awaiting = {
+    status: isLost ? 'lost' : 'answered',
+    reload: () => carMaintainId !== undefined && maintenanceTask.selectById({ carMaintainId }),
+  };
+  return { task, reading };
 }

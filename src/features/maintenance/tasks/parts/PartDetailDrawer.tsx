@@ -29,9 +29,12 @@ export function PartDetailDrawer({
   const [models, setModels] = useState<Partial<Record<string, SelectOption[]>>>({});
   const { canEditParts } = offersOf(task);
 
+  // By content, or a late re-read of the same parts would undo what is being typed.
+  const stored = JSON.stringify(task.maintainDetailList);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `stored` stands for the list
   useEffect(() => {
     if (visible) setParts(normalizeParts(task.maintainDetailList ?? []));
-  }, [visible, task.maintainDetailList]);
+  }, [visible, stored]);
 
   const change = (position: number, edit: (part: EditedPart) => EditedPart) =>
     setParts((held) => held.map((part, index) => (index === position ? edit(part) : part)));
