@@ -4,7 +4,6 @@ import { Button } from '@/components/kit/Button';
 import { MediaUpload } from '@/media/items/MediaUpload';
 import { MultiUpload } from '@/media/photo/MultiUpload';
 import { Upload } from '@/media/photo/Upload';
-import { UploadFile } from '@/media/photo/UploadFile';
 import { UploadBoundary, useUploadScope } from '@/media/upload/UploadBoundary';
 import { VideoUpload } from '@/media/video/VideoUpload';
 import { pickDocument } from '@/platform/documentPicker';
@@ -165,8 +164,6 @@ test.each<[string, string, () => ReactNode, () => Promise<unknown>]>([
 });
 
 test.each<[string, (isLater: boolean) => ReactNode]>([
-  ['without a retry face', () => <Upload enableUploadControl={false} {...CAMERA} />],
-  ['of the older kind', () => <UploadFile {...CAMERA} />],
   ['that has become read-only', (isLater) => <MultiUpload disabled={isLater} onlyCamera />],
   ['that has gone', (isLater) => (isLater ? null : <Upload {...CAMERA} />)],
 ])('a failed tile %s cannot be removed, and so holds nothing back', async (_tile, control) => {

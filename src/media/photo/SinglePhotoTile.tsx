@@ -7,7 +7,7 @@ import type { useSinglePhoto } from './useSinglePhoto';
 
 export interface SinglePhotoLook {
   disabled?: boolean;
-  /** Offers stop and retry. */
+  /** Offers to stop an upload. */
   enableUploadControl?: boolean;
   boxSize?: Partial<TileSize>;
   /** Wins over `boxSize`. */

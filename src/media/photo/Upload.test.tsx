@@ -80,15 +80,15 @@ test('a disabled tile can only be viewed', () => {
   expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: '查看' })]);
 });
 
-test('the older tile sends even a refused photo again, and then offers no retry', async () => {
-  show(<UploadFile {...camera} uploadNeedMark={false} />);
-  await press('添加照片');
+test('the older tile sends even a refused photo again, and does not pass the former one off for it', async () => {
+  show(<UploadFile {...camera} value="old" uploadNeedMark={false} />);
+  await press('更换照片');
   await pass(350);
   await rig.answer(0, { code: 500, message: 'busy' });
   await pass(300);
   await rig.answer(1, { code: 500, message: 'busy' });
   expect(rig.sends[1]).toMatchObject({ path: 'plain', fields: [['file', 'shot.jpg']] });
   expect(rig.lastAlert()?.title).toBe('busy');
-  expect(screen.getByRole('button', { name: '添加照片' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '重传' })).toBeOnTheScreen();
   expect(onChange).not.toHaveBeenCalled();
 });

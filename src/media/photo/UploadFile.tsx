@@ -21,7 +21,7 @@ const VARIANT: SinglePhotoVariant = {
   },
 };
 
-/** The older single photo tile: no stop or retry, and it does not echo its value. */
+/** The older single photo tile: it cannot be stopped, and does not echo its value. */
 export function UploadFile<Slot = string | number>(props: Props<Slot>) {
   const photo = useSinglePhoto(props, VARIANT);
 

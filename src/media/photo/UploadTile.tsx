@@ -36,7 +36,7 @@ export function UploadTile(props: Props) {
 
   function face() {
     if (props.loading) return <UploadingFace onStop={enableUploadControl ? props.handleStopUpload : undefined} />;
-    if (props.isFailed && enableUploadControl) {
+    if (props.isFailed) {
       return <RetryFace onRetry={props.handleRetryUpload} onDelete={handleDelete} />;
     }
     if (!fileId && disabled) {

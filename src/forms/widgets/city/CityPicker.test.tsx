@@ -52,6 +52,13 @@ it('uses the fetched tree even when it cannot be stored', async () => {
   expect(onChange).toHaveBeenCalledWith('江苏-苏州');
 });
 
+it('asks again at the opening for a tree that was lost', async () => {
+  jest.mocked(getProvinceCityTree).mockResolvedValueOnce({ code: -1, transportFailure: 'connection' });
+  await show();
+  for (const name of ['选择城市', '江苏', '苏州']) await press(name);
+  expect(onChange).toHaveBeenCalledWith('江苏-苏州');
+});
+
 it.each(['isView', 'readOnly', 'disabled'])('opens nothing with %s', async (lock) => {
   await show({ [lock]: true, value: [jiangsu, suzhou] });
   await press('江苏-苏州');

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { District } from '@/core/api/basicData';
+import { useEvent } from '@/core/hooks/useEvent';
 import { PickerRow } from '../PickerRow';
 import { CityList } from './CityList';
 import { CityService } from './CityService';
@@ -37,9 +38,18 @@ export function CityPicker({
   const locked = Boolean(isView || readOnly || disabled);
 
   useEffect(() => setText(valueText), [valueText]);
-  useEffect(() => {
-    CityService.load().then(setTree, (error: unknown) => console.warn('[cities] not loaded', error));
-  }, []);
+  const load = useEvent(() => {
+    CityService.load().then(
+      (loaded) => loaded.length > 0 && setTree(loaded),
+      (error: unknown) => console.warn('[cities] not loaded', error),
+    );
+  });
+  useEffect(load, [load]);
+
+  function open() {
+    setOpen(true);
+    if (tree.length === 0) load();
+  }
 
   function select(path: CityPath) {
     onChange(labelInValue ? path : textOf(path));
@@ -55,7 +65,7 @@ export function CityPicker({
         minHeight={50}
         disabled={locked}
         trailing={locked ? null : undefined}
-        onPress={() => setOpen(true)}
+        onPress={open}
       />
       {locked ? null : <CityList data={tree} isOpen={isOpen} closeDrawer={() => setOpen(false)} onSelect={select} />}
     </>
