@@ -37,7 +37,7 @@ export default function TrailerInfoScreen({ navigation }: ScreenProps<'TrailerIn
       scanType: 'carId',
       carType: 'HANGING',
       onResult({ success, data }) {
-        if (success) info.setQueryText(data);
+        if (success) info.takeScan(data);
       },
     });
 

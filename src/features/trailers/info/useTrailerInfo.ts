@@ -2,6 +2,8 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { showAlert, showCancelAlert } from '@/core/alerts';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
@@ -17,7 +19,7 @@ const alertUnknownError = () => showAlert('未知错误，请联系管理员。'
 /** The look-ups and moves of the trailer-information screen. */
 export function useTrailerInfo() {
   const { getCurrentLocationPromise } = useMap('position');
-  const { getCurrentLocation } = useMap('addressIfAny');
+  const { getCurrentLocationPromise: locateMove } = useMap('addressIfAny');
   const [position, setPosition] = useState<LocationFix>();
   const [tab, setTab] = useState(BY_NUMBER);
   /** A trailer's number on the first tab, a site's name on the second. */
@@ -78,13 +80,26 @@ export function useTrailerInfo() {
     if (next === BY_SITE && position) quickQuery.mutate(sitesNearby(QUICK_SITES));
   }
 
+  const [startMove] = useSingleFlight(
+    async (trailerId: string) => {
+      const fix = await locateMove().catch(() => undefined);
+      if (!fix) return;
+      const { latitude: lat, longitude: lng, address: addr, city, province } = fix;
+      if (lat && lng) move.mutate({ lat, lng, addr, city, province, trailerId });
+      else showAlert('定位失败，请检查手机定位是否开启');
+    },
+    (trailerId) => trailerId,
+  );
+
+  /** The same number again repeats its look-up, which may have been lost. */
+  const takeScan = useEvent((trailerId: string) => {
+    if (trailerId === queryText && !byNumber.data) lookUp(trailerId);
+    else setQueryText(trailerId);
+  });
+
   function moveTrailerOnPress({ moveTrailer: openMove, trailerId }: TrailerInfoRecord) {
     if (openMove?.id != null) return showCancelAlert('确认取消挪挂吗？', () => cancelMove.mutate(openMove.id));
-    getCurrentLocation(({ latitude, longitude, address, city, province }) => {
-      if (latitude && longitude)
-        move.mutate({ lat: latitude, lng: longitude, addr: address, city, province, trailerId });
-      else showAlert('定位失败，请检查手机定位是否开启');
-    });
+    void startMove(trailerId);
   }
 
   return {
@@ -92,6 +107,7 @@ export function useTrailerInfo() {
     changeTab,
     queryText,
     setQueryText,
+    takeScan,
     sitesNearby,
     siteList,
     moveTrailerOnPress,
