@@ -1,6 +1,6 @@
 import { queryOptions, type UseQueryResult } from '@tanstack/react-query';
 import type { Awaiting } from '../hooks/useLookUp';
-import { type Answer, dataOf, isAnswered, tulvFetch } from './envelope';
+import { type Answer, dataOf, isAnswered, isRefusal, tulvFetch } from './envelope';
 
 /**
  * Options for `useQuery`, keyed by the endpoint's name and its parameters.
@@ -22,8 +22,8 @@ export function answeredData<Data>(answer: Answer<Data>) {
   return dataOf(answer);
 }
 
-/** Such a query as `LoadAgain` and `requireAnswers` read it: lost while its last read has failed. */
-export function awaitingOf({ isError, isFetching, data, refetch }: UseQueryResult): Awaiting {
-  const settled = isError && !isFetching ? 'lost' : 'answered';
+/** Such a query as `LoadAgain` and `requireAnswers` read it: lost while its last read has had no answer. */
+export function awaitingOf({ error, isFetching, data, refetch }: UseQueryResult): Awaiting {
+  const settled = error && !isRefusal(error) && !isFetching ? 'lost' : 'answered';
   return { status: isFetching && data === undefined ? 'pending' : settled, reload: () => refetch() };
 }

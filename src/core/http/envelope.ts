@@ -60,6 +60,9 @@ export class BusinessError extends Error {
   }
 }
 
+/** For what `tulvFetch` has thrown: the server itself said no. */
+export const isRefusal = (error: unknown) => error instanceof BusinessError && !error.transportFailure;
+
 /** Calls an endpoint and rejects unless it answers code 1. */
 export async function tulvFetch<Data>(endpoint: () => Promise<Answer<Data>>): Promise<Success<Data>>;
 export async function tulvFetch<Args, Data>(

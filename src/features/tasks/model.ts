@@ -261,8 +261,9 @@ export const mineTask = defineModel('mineTask', {
       },
 
       selectByOrderId: latestOnly(async (order: { id?: string }, isCurrent) => {
-        const { data } = await tulvFetch(api.selectByOrderId, order);
-        if (isCurrent() && isOpenOrder(order.id)) update({ PDABindInfo: data ?? [] });
+        const answer = await api.selectByOrderId(order);
+        if (isSuccess(answer) && isCurrent() && isOpenOrder(order.id)) update({ PDABindInfo: answer.data ?? [] });
+        return answer;
       }),
 
       async selectDriverToFleet() {

@@ -1,5 +1,5 @@
 import { messageOf } from '@/core/errorMessage';
-import { BusinessError } from '@/core/http/envelope';
+import { isRefusal } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import type { CarType, ScanPageParams } from '@/core/scanPage';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
@@ -37,8 +37,7 @@ async function refusalByServer(carTrailerId: string, { isAnnual, useRedavOzur, t
   try {
     if (tireServiceCheck) await tireService.checkWhetherCanOrder({ brokenCarId: carTrailerId });
   } catch (error) {
-    const isRefused = error instanceof BusinessError && !error.transportFailure;
-    return isRefused ? '非vava服务车辆，请联系车队或其他供应商' : '车辆校验失败，请检查网络后重试';
+    return isRefusal(error) ? '非vava服务车辆，请联系车队或其他供应商' : '车辆校验失败，请检查网络后重试';
   }
 }
 

@@ -27,7 +27,10 @@ export function AttendanceClockInDrawer({ orderStopSeq, onClose }: { orderStopSe
   const locationCode = stop?.locationCode;
   const site = { code: locationCode, name: stop?.locationName, lat: stop?.lat, lon: stop?.lon };
   const punchMode = useQuery(punchModeQuery({ clockType: 'ARRIVE_APP', id: order.id, businessType, locationCode }));
-  const forceQRScan = useForceQRScan(locationCode, { enabled: Boolean(order.id), staleTime: SCAN_SETTING_FRESH_MS });
+  const { forceQRScan } = useForceQRScan(locationCode, {
+    enabled: Boolean(order.id),
+    staleTime: SCAN_SETTING_FRESH_MS,
+  });
 
   const clockIn = useClockIn(
     {

@@ -1,7 +1,7 @@
 import { showAlert, showDetailAlert } from '@/core/alerts';
 import { latestOnly } from '@/core/async/latestOnly';
 import { uniqAdjoinBy } from '@/core/helpers/lists';
-import { isSuccess } from '@/core/http/envelope';
+import { isSuccess, isTransportFailure } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { isOpenOrder } from '@/features/tasks/model';
 import { toast } from '@/platform/toast';
@@ -51,7 +51,10 @@ export const attendance = defineModel('attendance', {
           reloadOrder({ id });
         } else {
           const { appOrderRecordVos, queryInfo } = getState();
-          await api.updateLogClock({ contentRange: { payload: { ...punch, message }, appOrderRecordVos, queryInfo } });
+          const contentRange = { payload: { ...punch, message }, appOrderRecordVos, queryInfo };
+          const logging = api.updateLogClock({ contentRange });
+          // On a line that has just lost the punch, the log would keep the driver waiting as long again.
+          if (!isTransportFailure(answer)) await logging;
           showDetailAlert(message, `当前位置（经度：${longitude}，纬度：${latitude}）`);
         }
         return answer;

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
 import { selectUploadTrailerPhoto } from '@/core/api/orderModify';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { useEvent } from '@/core/hooks/useEvent';
+import { useMounted } from '@/core/hooks/useMounted';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import type { CarType, ScanPageResult } from '@/core/scanPage';
@@ -19,13 +19,7 @@ type Take = (vehicle: ScannedVehicle) => void;
 export function useNextScan(navigation: ScreenProps<'TrailerBind'>['navigation'], leg: BindLeg, take: Take) {
   const { order } = leg;
   // Focus cannot tell: an answer may come while the scan page is still closing.
-  const isOpen = useRef(true);
-  useEffect(
-    () => () => {
-      isOpen.current = false;
-    },
-    [],
-  );
+  const isOpen = useMounted();
 
   function photographPlate(trailer: ScannedVehicle, then: Take) {
     navigation.navigate('TrailerScan', {
@@ -34,7 +28,7 @@ export function useNextScan(navigation: ScreenProps<'TrailerBind'>['navigation']
     });
   }
 
-  const handleTrailerResult = useEvent(async (result: ScanPageResult) => {
+  const [handleTrailerResult, checkingScan] = useSingleFlight(async (result: ScanPageResult) => {
     if (!result.success) return;
     if (!isTrailerNumber(result.data)) return take(result);
     const answer = await selectUploadTrailerPhoto({ orderId: order.id ?? '' });
@@ -57,5 +51,5 @@ export function useNextScan(navigation: ScreenProps<'TrailerBind'>['navigation']
     });
   }, SCAN_DELAY_MS);
 
-  return { photographPlate, scan: (carType: CarType) => openScan(carType, order) };
+  return { photographPlate, checkingScan, scan: (carType: CarType) => openScan(carType, order) };
 }

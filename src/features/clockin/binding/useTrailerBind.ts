@@ -3,11 +3,13 @@ import { useEffect, useRef, useState } from 'react';
 import { askToConfirm, showAlert } from '@/core/alerts';
 import { WHETHER_NO_KEY } from '@/core/enums';
 import { messageOf } from '@/core/errorMessage';
+import { useEvent } from '@/core/hooks/useEvent';
+import { useLookUps } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { dataOf } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { mineTask, reloadOrder } from '@/features/tasks/model';
 import { isInventoryDue, isSameOrder, isTrailerNumber } from '@/features/tasks/rules';
@@ -32,10 +34,11 @@ export function useTrailerBind(
   promptInventory: () => void,
 ) {
   const order = useScreenOrder();
+  const bindings = useLookUps(mineTask.selectByOrderId)({ id: order.id });
   const bound = useModel(mineTask, (state) =>
     isSameOrder(state.costInfo.id, order.id) ? state.PDABindInfo[0] : undefined,
   );
-  const leg = bindLegOf(order, bound, params);
+  const leg = bindLegOf(order, bindings.data?.[0] ?? bound, params);
 
   const [shown, setShown] = useState(params.scanResult);
   const [isSecondVehicle, setSecondVehicle] = useState(false);
@@ -51,22 +54,25 @@ export function useTrailerBind(
   const { length: tractorLength, lookUp: tractor } = useTractorLength(shown, () => {
     if (picks.trailer) showAlert(rigidTruckQuestion(shown.data, picks.trailer.data));
   });
-  const { scan, photographPlate } = useNextScan(navigation, leg, (vehicle) => {
+  const { scan, photographPlate, checkingScan } = useNextScan(navigation, leg, (vehicle) => {
     setShown(vehicle);
     setSecondVehicle(true);
     setEvidence({});
   });
 
+  const readBindings = useEvent(bindings.reload);
   useEffect(() => {
     setEvidence({});
     dueInventoryId.current = undefined;
-    // Without the dock's bindings the stop's own trailer is expected; the request has shown why.
-    if (order.id) mineTask.selectByOrderId({ id: order.id }).catch(() => undefined);
-  }, [order]);
+    if (order.id) void readBindings();
+  }, [order, readBindings]);
 
   const isCarHead = !isTrailerNumber(shown.data);
   const mismatched = isMismatched(shown.data, leg, isPlatePhotoRequired);
   const isBindStep = isSecondVehicle || (isCarHead && tractorLength === RIGID_LENGTH) || leg.needsNoTrailer;
+  // The dock's bindings matter only where the stop's slot names no trailer of its own.
+  const trailerLookUps =
+    leg.startStop?.trailerNoField && !leg.expectedTrailerNo ? [photoDemand, bindings] : [photoDemand];
 
   function leave() {
     if (navigation.isFocused()) smartGoBack(navigation);
@@ -85,8 +91,7 @@ export function useTrailerBind(
     }
     toast.success('绑定成功');
     void reloadOrder({ orderId: order.id });
-    if (await checkBatteryWarn(picks.trailer?.data)) setBatteryWarning(true);
-    else leave();
+    void checkBatteryWarn(picks.trailer?.data).then((isLow) => (isLow ? setBatteryWarning(true) : leave()));
   }
 
   async function bind() {
@@ -101,7 +106,7 @@ export function useTrailerBind(
     await send(plan.changes);
   }
 
-  const [nextStep] = useSingleFlight(async () => {
+  const [nextStep, stepping] = useSingleFlight(async () => {
     // Since the press the photo may have been taken anew, or dropped with a reload of the order.
     if (uploads.refuses()) return;
     if (mismatched && !evidence.photo) return setEvidence({ hint: true });
@@ -110,7 +115,7 @@ export function useTrailerBind(
     else scanOtherVehicle();
   });
 
-  const [goNextOrBind] = useSingleFlight(async () => {
+  const [goNextOrBind, checking] = useSingleFlight(async () => {
     if (binding) return;
     if (mismatched && !evidence.photo) return setEvidence({ hint: true });
     if (isPlatePhotoRequired && !shown.trailerIdPhoto) return photographPlate(shown, setShown);
@@ -132,13 +137,13 @@ export function useTrailerBind(
     isCarHead,
     isBindStep,
     mismatched: mismatched && !binding,
-    /** The shown vehicle's look-up has answered. */
-    isReady: isCarHead ? Boolean(tractorLength) : isPlatePhotoRequired !== undefined,
-    lookUps: [isCarHead ? tractor : photoDemand],
+    /** The shown vehicle's look-ups have answered. */
+    isReady: isCarHead ? Boolean(tractorLength) : trailerLookUps.every(({ status }) => status === 'answered'),
+    lookUps: isCarHead ? [tractor] : trailerLookUps,
     evidence,
     setPhoto: (photo?: string) => setEvidence({ photo }),
     warning: certificates.data?.warnMessage,
-    loading: useLoading(mineTask, 'modifyOrderInfo') || certificates.isLoading,
+    loading: checkingScan || checking || stepping || certificates.isLoading,
     goNextOrBind,
     nextStep,
     leave,

@@ -19,7 +19,7 @@ export default function DepartureConfirmationScreen({ route, navigation }: Scree
   const legRoute = useLegRoute(orderId, leg);
 
   return (
-    <ScreenRoot title="发车确认" loading={leg.loading || legRoute.loading}>
+    <ScreenRoot title="发车确认" loading={leg.loading || legRoute.loading || departure.scanWaits}>
       <LoadAgain lookUps={[...leg.lookUps, departure.mileage.lookUp, legRoute.lookUp]} />
       <StepList footer={<RouteActions {...legRoute} />}>
         {departure.mileage.required ? <TrueMileageStep {...departure} /> : null}

@@ -1,5 +1,6 @@
 import { showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
+import { requireAnswers } from '@/core/hooks/useLookUp';
 import type { Navigation } from '@/core/navigation/types';
 import { CLOCK_TYPE_MAP } from '../drawer/types';
 import { isPending } from '../makeUp/rules';
@@ -20,16 +21,19 @@ export function useDeparture(params: DepartureParams, navigation: Pick<Navigatio
   const businessType = leg.orderType?.name;
   const states = departureStates(stepInfo);
   const mileage = useTrueMileage(orderId, businessType, drawers.allClosed);
-  const scanVehicles = useVehicleScan(leg, params, navigation);
+  const { scanVehicles, scanWaits } = useVehicleScan(leg, params, navigation);
 
-  const openMileage = useEvent(() =>
+  // An unread record would pass for none: its form would open empty, and a passed audit would count as missing.
+  const requireMileage = () => !mileage.required || mileage.answered || requireAnswers(mileage.lookUp);
+  const openMileage = useEvent(() => {
+    if (!requireMileage()) return;
     navigation.navigate('VentingMileage', {
       orderId,
       businessType,
       orderSectionId,
       emptyTrueMileageData: mileage.record,
-    }),
-  );
+    });
+  });
   const openDrivers = () => drawers.open('drivers');
   const openClockIn = () => drawers.open('clockIn');
 
@@ -51,7 +55,11 @@ export function useDeparture(params: DepartureParams, navigation: Pick<Navigatio
     openMileage,
     openDrivers,
     scanVehicles,
-    pressClockIn: () => (mileageBlocks ? showAlert(MILEAGE_NOT_PASSED) : openClockIn()),
+    scanWaits,
+    pressClockIn() {
+      if (!mileageBlocks) openClockIn();
+      else if (requireMileage()) showAlert(MILEAGE_NOT_PASSED);
+    },
   };
 }
 

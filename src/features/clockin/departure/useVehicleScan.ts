@@ -23,7 +23,7 @@ export function useVehicleScan(leg: LegSteps, params: DepartureParams, navigatio
     if (mounted.current) navigation.navigate('TrailerBind', { scanResult, siteIndex, orderSectionId });
   });
 
-  async function onResult(scanned: ScanPageResult) {
+  const [onResult, checking] = useSingleFlight(async (scanned: ScanPageResult) => {
     if (!scanned.success) return;
     if (isTrailerNumber(scanned.data)) {
       const answer = await selectUploadTrailerPhoto({ orderId });
@@ -39,9 +39,9 @@ export function useVehicleScan(leg: LegSteps, params: DepartureParams, navigatio
     // The scanner closes itself first.
     await sleep(1);
     bind(scanned);
-  }
+  });
 
-  const [scan] = useSingleFlight(async () => {
+  const [scan, rereading] = useSingleFlight(async () => {
     const order = await leg.rereadOrder();
     if (!mounted.current || !order?.id) return;
     holdOrder(order);
@@ -56,5 +56,6 @@ export function useVehicleScan(leg: LegSteps, params: DepartureParams, navigatio
       onResult,
     });
   });
-  return () => void scan();
+  // Each wait ends by opening a screen, so nothing else may be begun meanwhile.
+  return { scanVehicles: () => void scan(), scanWaits: rereading || checking };
 }

@@ -26,7 +26,7 @@ async function loadRecord(order: { orderId?: string }) {
   return answer;
 }
 
-/** A refusal still lets the driver clock in, on an empty record. */
+/** A refusal or an empty answer still lets the driver clock in, on an empty record. */
 const NO_RECORD: CarStageRecord = {};
 
 /** The clock-in at the loading dock. */
@@ -35,7 +35,7 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
   const form = useForm<Values>({ mode: 'all' });
   const { currentLocation: location, getCurrentLocationPromise } = useMap('addressIfAny');
   const stored = useLookUp(loadRecord, { orderId });
-  const record = stored.answer && !isSuccess(stored.answer) ? NO_RECORD : stored.data;
+  const record = stored.answer && (stored.data ?? NO_RECORD);
 
   // The hook shows a failure, and the clock-in then goes without a position.
   useTimeout(() => getCurrentLocationPromise().catch(() => undefined), LOCATE_AFTER_MS);

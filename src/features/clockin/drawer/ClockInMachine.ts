@@ -153,6 +153,8 @@ export class ClockInMachine {
       site = await this.source().lookUp();
     } catch (error) {
       if (this.active) this.source().onLookUpRefused(messageOf(error));
+      // The drawer closes over this, and no further alert may take the place of the reason.
+      this.end();
       return;
     }
     if (!this.active) return;

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { answeredData } from '@/core/http/apiQuery';
-import { isSuccess } from '@/core/http/envelope';
+import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { selectById, selectPunchMode } from './api';
 import { LOCATION_CHANNEL, type PunchModeQuery, type SiteRecord } from './types';
 
@@ -15,13 +15,15 @@ export const siteQuery = (locationCode: string | undefined) =>
     retry: false,
   });
 
-/** The site's channel. Fails with the server's message. */
+/** The site's channel. Fails with the server's message; a lost call fails only while no answer is held. */
 export const punchModeQuery = (body: PunchModeQuery) =>
   queryOptions({
     queryKey: ['selectPunchMode', body],
-    queryFn: async () => {
+    queryFn: async ({ client, queryKey }): Promise<number> => {
       const answer = await selectPunchMode(body);
-      if (!isSuccess(answer)) throw new Error(answer?.message);
+      const held = client.getQueryData<number>(queryKey);
+      if (held && !isAnswered(answer)) return held;
+      if (!isSuccess(answer)) throw new Error(answer?.message || '打卡异常请联系管理员');
       return answer.data || LOCATION_CHANNEL;
     },
     enabled: false,

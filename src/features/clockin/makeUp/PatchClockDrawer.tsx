@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { LoadingCover } from '@/components/Loading';
 import { NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
@@ -18,9 +19,10 @@ export function PatchClockDrawer(props: MakeUpProps) {
 }
 
 function Application(props: MakeUpProps) {
-  const { form, apply, located, busy } = useMakeUpForm(props);
+  const { form, apply, place, located, busy } = useMakeUpForm(props);
   return (
     <View style={styles.content}>
+      <LoadAgain lookUps={[place]} />
       <ScrollView contentContainerStyle={styles.form}>
         <TulvForm form={form} schema={schema(props.type === CLOCK_TYPE_MAP.ARRIVE_APP)} onValidateSubmit={apply} />
       </ScrollView>

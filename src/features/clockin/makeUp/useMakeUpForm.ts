@@ -1,6 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { showAlert } from '@/core/alerts';
+import { useEvent } from '@/core/hooks/useEvent';
+import type { Awaiting } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
@@ -28,31 +31,32 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
   const form = useXForm<MakeUpForm>();
   const queryClient = useQueryClient();
   const { getCurrentLocationPromise } = useMap();
-  const [locating, setLocating] = useState(true);
+  const mounted = useMounted();
+  const [status, setStatus] = useState<Awaiting['status']>('pending');
   /** Set once the place fields are filled. */
   const [site, setSite] = useState<SiteRecord>();
 
   const section = sectionOf(orderData, orderSectionId);
   const { locationCode, stopSeq } = legStop(section, type === CLOCK_TYPE_MAP.ARRIVE_APP);
 
-  useEffect(() => {
-    let open = true;
-    async function fillPlace() {
-      const found = await queryClient.fetchQuery(siteQuery(locationCode));
-      if (!open || Object.keys(found).length === 0) return;
-      const fix = await getCurrentLocationPromise();
-      if (!open) return;
-      if (!fix?.latitude || !fix.longitude) return showAlert(NO_COORDINATES);
-      form.setValues(placeFields(fix, found));
-      setSite(found);
+  async function fillPlace(): Promise<Awaiting['status']> {
+    const found = await queryClient.fetchQuery(siteQuery(locationCode));
+    if (!mounted.current || Object.keys(found).length === 0) return 'answered';
+    const fix = await getCurrentLocationPromise();
+    if (!fix?.latitude || !fix.longitude) {
+      if (mounted.current) showAlert(NO_COORDINATES);
+      return 'lost';
     }
+    form.setValues(placeFields(fix, found));
+    setSite(found);
+    return 'answered';
+  }
+  const locate = useEvent(() => {
+    setStatus('pending');
     // The request and the location module have shown their own failures.
-    const endMask = () => setLocating(false);
-    fillPlace().then(endMask, endMask);
-    return () => {
-      open = false;
-    };
-  }, [form, queryClient, locationCode, getCurrentLocationPromise]);
+    fillPlace().then(setStatus, () => setStatus('lost'));
+  });
+  useEffect(locate, [locate]);
 
   const [apply, applying] = useSingleFlight(async (values: MakeUpForm) => {
     if (!site) return;
@@ -61,8 +65,16 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
     if (!answer) toast.error('补卡申请提交失败');
     if (!isSuccess(answer)) return;
     toast.success('补卡申请已提交！');
-    setVisible();
+    if (mounted.current) setVisible();
+    // Closed meanwhile: the step was read too early, and a drawer that is open now is another one.
+    else void queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] });
   });
 
-  return { form, apply, located: site !== undefined, busy: locating || applying };
+  return {
+    form,
+    apply,
+    place: { status, reload: locate },
+    located: site !== undefined,
+    busy: status === 'pending' || applying,
+  };
 }

@@ -56,7 +56,7 @@ export function useLegSteps(
 
   const stepInfo = stepRead.data ?? {};
   const clockState = states(stepInfo, intermediateSiteFlag).clockIn;
-  const forceQRScan = useForceQRScan(locationCode, {
+  const { forceQRScan, lookUp: scanSetting } = useForceQRScan(locationCode, {
     enabled: clockState !== 'ALREADY_FINISHED',
     staleTime: verdictLifetime,
   });
@@ -67,7 +67,7 @@ export function useLegSteps(
     return data;
   }
 
-  /** A failed read leaves no order, and no step works without one; so each press on a step then asks again. */
+  /** No step works without the order, so while it is missing each press on a step asks again. */
   const knownOrder = async () => (order.id ? order : rereadOrder({ cancelRefetch: false }));
 
   async function openCarCheck() {
@@ -93,7 +93,7 @@ export function useLegSteps(
     /** The stop's make-up application, if there is one. */
     makeUp: Object.keys(makeUpRead.data ?? {}).length > 0 ? makeUpRead.data : undefined,
     makeUpKnown: !internal || makeUpRead.data !== undefined,
-    lookUps: [stepRead, makeUpRead].map(awaitingOf),
+    lookUps: [...[orderRead, stepRead, makeUpRead].map(awaitingOf), scanSetting],
     forceQRScan,
     drawers,
     loading: orderRead.isLoading || stepRead.isLoading,

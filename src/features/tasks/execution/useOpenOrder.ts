@@ -37,7 +37,7 @@ export function useOpenOrder(id: string | undefined, withChecks: boolean) {
     if (!id) return;
     void mineTask.selectOrderOne({ orderId: id });
     // The request layer reports a failure; the order's own trailer numbers then have to do.
-    mineTask.selectByOrderId({ id }).catch(() => {});
+    void mineTask.selectByOrderId({ id });
   }
   // The order opened before must never show.
   useBeforePaint(load, [id]);

@@ -1,13 +1,14 @@
 import { queryOptions } from '@tanstack/react-query';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import { selectOrderOne } from '../api';
 import { withoutImpossibleTrailers } from '../rules';
 import type { CostInfo } from '../types';
 
-/** The cached order that the task detail, the drivers drawer and the step screens share. A failed load leaves it empty. */
+/** The cached order that the task detail, the drivers drawer and the step screens share. A lost read keeps it. */
 export const orderQuery = (orderId = '') =>
   queryOptions({
     queryKey: ['selectOrderOne', { orderId }],
-    queryFn: async (): Promise<CostInfo> => withoutImpossibleTrailers(dataOf(await selectOrderOne({ orderId })) ?? {}),
+    queryFn: async (): Promise<CostInfo> =>
+      withoutImpossibleTrailers(answeredData(await selectOrderOne({ orderId })) ?? {}),
     retry: false,
   });
