@@ -2,7 +2,7 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { showAlert } from '@/core/alerts';
 import { useThrottled } from '@/core/hooks/useThrottled';
 import { useMap } from '@/core/location/useMap';
-import { useLoading } from '@/core/store/hooks';
+import { useOwnLoading } from '@/core/store/hooks';
 import { withOrder } from '@/features/tasks/shared/withOrder';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { device } from '@/platform/device';
@@ -19,7 +19,7 @@ const THROTTLE_MS = 1000;
 function TrailerAttendanceScreen() {
   const { order, form, loading } = useClockOrder();
   const { getCurrentLocation, loading: locating } = useMap('position');
-  const busy = useLoading(attendance, 'updateClock') || locating;
+  const busy = useOwnLoading(attendance, 'updateClock') || locating;
 
   const clock = useThrottled((clockType: ClockType) => {
     const { id, carId } = order;

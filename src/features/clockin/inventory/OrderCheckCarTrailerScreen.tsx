@@ -8,7 +8,7 @@ import { Text } from '@/components/Text';
 import { cardSurface, color } from '@/components/theme';
 import { messageOf } from '@/core/errorMessage';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { mineTask } from '@/features/tasks/model';
 import { isInventoryDue, vehicleIdsOf } from '@/features/tasks/rules';
@@ -39,7 +39,7 @@ export default function OrderCheckCarTrailerScreen({ navigation, route }: Screen
   useFocusEffect(useCallback(() => checkInventories(costInfo), [costInfo]));
 
   return (
-    <ScreenRoot title="车辆盘点" loading={useLoading(checkCarTrailerInventory, 'checkCarTrailer')}>
+    <ScreenRoot title="车辆盘点" loading={useOwnLoading(checkCarTrailerInventory, 'checkCarTrailer')}>
       {due.map(({ id, carTrailerId, inventoryType }) => {
         const label = `${inventoryType?.name === 'HEAD' ? '车牌号' : '车挂号'}：${carTrailerId ?? ''}`;
         return (
