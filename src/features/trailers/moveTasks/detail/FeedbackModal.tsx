@@ -1,10 +1,14 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, common, flexStyles, fontSize, size } from '@/components/theme';
 import type { EnumRecord } from '@/core/enums';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
+import type { Awaiting } from '@/core/hooks/useLookUp';
+import { basicData } from '@/core/models/basicData';
+import { useModel } from '@/core/store/hooks';
 import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { ORANGE, TONES } from '../look';
@@ -31,12 +35,15 @@ interface Props {
 }
 
 export function FeedbackModal({ visible, ...props }: Props & { visible: boolean }) {
-  const types = useEnums(EXCEPTION_TYPES)[EXCEPTION_TYPES] ?? [];
-  return visible ? <FeedbackPanel {...props} types={types} /> : null;
+  const lookUp = useEnumLookUp(EXCEPTION_TYPES);
+  const types = useModel(basicData, ({ enumDatas }) => enumDatas[EXCEPTION_TYPES]) ?? [];
+  return visible ? <FeedbackPanel {...props} types={types} lookUp={lookUp} /> : null;
 }
 
+type PanelProps = Props & { types: readonly EnumRecord[]; lookUp: Awaiting };
+
 /** Exists for one opening: it starts from the task's report and then keeps the driver's entries. */
-function FeedbackPanel({ types, initial, submitting, onSubmit, onClose }: Props & { types: readonly EnumRecord[] }) {
+function FeedbackPanel({ types, lookUp, initial, submitting, onSubmit, onClose }: PanelProps) {
   // By key, so that the saved type is selected as soon as the types arrive.
   const [typeKey, setTypeKey] = useState(Array.isArray(initial.type) ? undefined : initial.type?.key);
   const [description, setDescription] = useState(initial.desc ?? '');
@@ -65,6 +72,7 @@ function FeedbackPanel({ types, initial, submitting, onSubmit, onClose }: Props 
       {(handleClose) => (
         <>
           <PanelTitle required text="异常类型" />
+          <LoadAgain lookUps={[lookUp]} />
           <View role="radiogroup" style={styles.row}>
             {types.map(({ key, value }) => (
               <TouchableOpacityEm
