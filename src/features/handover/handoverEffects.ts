@@ -53,6 +53,8 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     queryData: createLatest(),
   };
 
+  const issues = { transferor: createLatest(), receiver: createLatest(), redavozur: createLatest() };
+
   /** The last save of a held record since it was read. A new read replaces the record, and with it the entry. */
   const savedSinceRead = new WeakMap<HandoverRecord, HandoverBody>();
 
@@ -99,23 +101,28 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     const held = role && hasStatus(record, 'finished') ? null : record;
     if (role === 'redavozur' && !held) forget(role);
     else update({ [field]: held });
+    if (role === 'transferor' && held) ids.transferor.set(carHandoverId);
     return record;
   }
 
   return {
     selectCarHandoverById,
 
+    /** Null when refused or overtaken, undefined when lost. */
     async selectInsertId({ role = 'receiver' }: { role?: Role } = {}) {
-      const issued = dataOf(await api.selectInsertId());
-      if (!issued) return null;
+      const isCurrent = issues[role]();
+      const answer = await api.selectInsertId();
+      if (!isAnswered(answer)) return undefined;
+      const issued = dataOf(answer);
+      if (!issued || !isCurrent()) return null;
       ids[role]?.set(String(issued));
       return String(issued);
     },
 
     /** After a detail screen has saved a record: a form beneath it must not write its older entries back. */
-    async reloadHeld(carHandoverId: string) {
+    async catchUpHeld(carHandoverId: string) {
       const role = editorOf(carHandoverId);
-      if (role) await selectCarHandoverById({ role, carHandoverId });
+      if (role) catchUp(FIELD_OF[role]);
     },
 
     /** A lost connection keeps the form, since the next save may get through. */
@@ -156,8 +163,9 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     },
 
     async selectNotFace(query: { handoverType: HandoverType }) {
+      const isCurrent = loads.transferorData();
       const answer = await api.selectNotFace(query);
-      if (!isSuccess(answer)) return;
+      if (!isCurrent() || !isSuccess(answer)) return;
       if (!answer.data) return showAlert('当前车队长未创建交接任务');
       ids.transferor.set(answer.data.carHandoverId ?? '');
       update({ transferorData: answer.data });

@@ -1,5 +1,6 @@
 import * as api from './api';
 import { carHandover } from './model';
+import { openPickUp } from './pickUp/openPickUp';
 
 jest.mock('./api');
 
@@ -12,4 +13,28 @@ test.each([
   await carHandover.deleteCarHandover({ carHandoverId });
   const { curBindCarHandoverId, transferorData } = carHandover.getState();
   expect([curBindCarHandoverId, transferorData?.carHandoverId ?? '']).toEqual([kept, kept]);
+});
+
+test("a former visit's late id leaves the pick-up that is being filled in", async () => {
+  let issueLate = () => {};
+  jest
+    .mocked(api.selectInsertId)
+    .mockReturnValueOnce(
+      new Promise((resolve) => {
+        issueLate = () => resolve({ code: 1, data: 'H1' });
+      }),
+    )
+    .mockResolvedValueOnce({ code: 1, data: 'H2' });
+  jest.mocked(api.insertCarHandover).mockResolvedValue({ code: 1 });
+  jest.mocked(api.selectCarHandoverById).mockImplementation(async (data) => ({ code: 1, data }));
+
+  const former = openPickUp('PICK_CAR', () => false);
+  await openPickUp('PICK_CAR', () => true);
+  issueLate();
+  await former;
+  expect(carHandover.getState()).toMatchObject({
+    curRedavozurHandoverId: 'H2',
+    redavozurData: { carHandoverId: 'H2' },
+  });
+  expect(api.insertCarHandover).toHaveBeenCalledTimes(1);
 });

@@ -5,7 +5,7 @@ import { readPage } from '@/core/paging/readPage';
 import { defineModel, type ModelContext, type ModelHandle } from '@/core/store/defineModel';
 import * as api from './api';
 import { type CurrentIds, type HeldRecords, handoverEffects, idField, noRecords } from './handoverEffects';
-import type { HandoverBody, HandoverRecord, TankInfo } from './types';
+import type { HandoverRecord, TankInfo } from './types';
 
 const changeState = {
   ...noRecords,
@@ -42,7 +42,7 @@ export const carHandover = defineModel('carHandover', {
     return {
       ...handoverEffects(model, changeIds(model)),
 
-      insertCarHandover: async (body: HandoverBody) => isSuccess(await api.insertCarHandover(body)),
+      insertCarHandover: api.insertCarHandover,
 
       clearRedavozurData: async () => resetState('curRedavozurHandoverId', 'redavozurData'),
 

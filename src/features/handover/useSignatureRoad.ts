@@ -14,16 +14,18 @@ export function useSignatureRoad<Body>(
   const navigation = useAppNavigation();
   const pledge = useRef<PledgeHandle>(null);
 
+  const [sendSigned, isSending] = useSingleFlight(send);
+
   const [start] = useSingleFlight(async () => {
     if (!pledge.current?.checkCommitment()) return showAlert('请先同意交接承诺书');
     const body = await collect();
     if (!body || !navigation.isFocused()) return;
     const callbackId = registerNavigationCallback(async (signatureId) => {
       // A driver who did not wait for the answer may be filling in another form by now.
-      if ((await send(body, signatureId)) && navigation.isFocused()) resetTo('Home');
+      if ((await sendSigned(body, signatureId)) && navigation.isFocused()) resetTo('Home');
     });
     navigation.push('WriteName', { actionType: 'carHandover', callbackId });
   });
 
-  return { pledge, start };
+  return { pledge, start, isSending };
 }

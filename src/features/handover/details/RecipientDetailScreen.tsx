@@ -1,3 +1,4 @@
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { carHandover, dimissionCarHandover, type HandoverModel } from '../model';
@@ -10,11 +11,12 @@ type Props = Pick<ScreenProps<'CarHandoverRecipientDetail' | 'DimissionHandoverR
 
 export default function RecipientDetailScreen({ route: { name, params } }: Props) {
   const model: HandoverModel = name === 'DimissionHandoverRecipientDetail' ? dimissionCarHandover : carHandover;
-  const { record, isLoading } = useStoredRecord(model, params.carHandoverId);
+  const { record, opening, isLoading } = useStoredRecord(model, params.carHandoverId);
   const canConfirm = params.mode !== 'view' && hasStatus(record, 'submitted');
 
   return (
     <ScreenRoot title={canConfirm ? '确认交接信息' : '查看交接信息'}>
+      <LoadAgain lookUps={[opening]} />
       {isLoading ? <Spinner /> : null}
       {record ? <ReceiverForm isDetail record={record} model={model} isView={!canConfirm} /> : null}
     </ScreenRoot>

@@ -1,7 +1,8 @@
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { HandoverEditor } from '../editor/HandoverEditor';
-import { initServices } from '../editor/useOpening';
+import { useEditorOptions } from '../editor/useOpening';
 import { TRANSFEROR_DETAIL } from '../editor/variants';
 import { carHandover, dimissionCarHandover, type HandoverModel } from '../model';
 import { hasStatus } from '../rules';
@@ -12,11 +13,13 @@ type Props = Pick<ScreenProps<'CarHandoverTurnoverDetail' | 'DimissionHandoverTu
 
 export default function TurnoverDetailScreen({ route: { name, params } }: Props) {
   const model: HandoverModel = name === 'DimissionHandoverTurnoverDetail' ? dimissionCarHandover : carHandover;
-  const { record, isLoading } = useStoredRecord(model, params.carHandoverId, initServices);
+  const contents = useEditorOptions();
+  const { record, opening, isLoading } = useStoredRecord(model, params.carHandoverId);
   const isView = params.mode === 'view' || hasStatus(record, 'finished');
 
   return (
     <ScreenRoot title={isView ? '查看交接信息' : '修改交接信息'}>
+      <LoadAgain lookUps={[opening, contents]} />
       {isLoading ? <Spinner /> : null}
       {record ? <HandoverEditor record={record} model={model} variant={TRANSFEROR_DETAIL} isView={isView} /> : null}
     </ScreenRoot>

@@ -4,8 +4,8 @@ import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { flexStyles } from '@/components/theme';
 import { showAlert, showCancelAlert } from '@/core/alerts';
 import { useInterval } from '@/core/hooks/useInterval';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { processValuesFunc } from '../checklist/processValuesFunc';
 import { HandoverPledge } from '../HandoverPledge';
@@ -46,9 +46,7 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
   const navigation = useAppNavigation();
   const { form, rows, handoverContent, onItemChange } = useChecklistForm(record, variant, isView);
   const isFocused = useScreenFocused();
-  const isSubmitting = useLoading(model, 'submitCarHandover');
-  const isDeleting = useLoading(model, 'deleteCarHandover');
-  const lastSave = useRef<Promise<void>>(undefined);
+  const hasSaved = useRef(false);
 
   async function readBody() {
     const values = await form.current?.getValuesWithoutTrigger();
@@ -57,14 +55,20 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
 
   async function synchroData() {
     const body = await readBody();
-    if (body) lastSave.current = model.updateCarHandover({ ...body, role });
+    if (!body) return;
+    hasSaved.current = true;
+    await model.updateCarHandover({ ...body, role });
   }
 
   useMount(() => () => {
-    if (isDetail) void lastSave.current?.then(() => model.reloadHeld(carHandoverId));
+    if (isDetail && hasSaved.current) void model.catchUpHeld(carHandoverId);
   });
 
-  const { pledge, start: submit } = useSignatureRoad(
+  const {
+    pledge,
+    start: submit,
+    isSending,
+  } = useSignatureRoad(
     async () => {
       if (form.current?.refusesForUploads()) return;
       if (await form.current?.trigger()) return readBody();
@@ -73,11 +77,11 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
     (body, fileId) => model.submitCarHandover({ ...body, role, [isPickUp ? 'receiverImg' : 'confirmImg']: fileId }),
   );
 
-  async function clear() {
+  const [clear, isDeleting] = useSingleFlight(async () => {
     const isDeleted = await model.deleteCarHandover({ role, carHandoverId });
     // Only the transferor's tab has a view to fall back to.
     if (isDeleted && role !== 'transferor' && navigation.isFocused()) navigation.goBack();
-  }
+  });
 
   const buttons: QuickFormButton[] = [
     {
@@ -88,9 +92,9 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
       disable: isDeleting,
       onPress: () => showCancelAlert('是否清除当前数据？', clear),
     },
-    { label: '提交', styles: flexStyles.flex2, loading: isSubmitting, disable: isSubmitting, onPress: submit },
+    { label: '提交', styles: flexStyles.flex2, loading: isSending, disable: isSending, onPress: submit },
   ];
-  const saves = !isView && isFocused && !isSubmitting && !isDeleting && (!isDetail || handoverContent !== '');
+  const saves = !isView && isFocused && !isSending && !isDeleting && (!isDetail || handoverContent !== '');
 
   return (
     <>

@@ -1,8 +1,10 @@
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { isPending } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { HandoverEditor } from '../editor/HandoverEditor';
-import { useOpening } from '../editor/useOpening';
+import { useEditorOptions, useOpening } from '../editor/useOpening';
 import { PICK_UP } from '../editor/variants';
 import { carHandover } from '../model';
 import { RecordsLink } from '../RecordsLink';
@@ -11,11 +13,14 @@ import { openPickUp } from './openPickUp';
 
 export default function RedavozurCarHandoverScreen({ route }: ScreenProps<'RedavozurCarHandover'>) {
   const { handoverType } = route.params;
-  const isOpening = useOpening(() => openPickUp(handoverType));
+  const contents = useEditorOptions();
+  const opening = useOpening((isWanted) => openPickUp(handoverType, isWanted));
+  const isOpening = isPending(opening);
   const record = useModel(carHandover, (state) => state.redavozurData);
 
   return (
     <ScreenRoot title="常山提车交接" headerRight={<RecordsLink />}>
+      <LoadAgain lookUps={record ? [contents] : [opening, contents]} />
       {isOpening ? <Spinner /> : null}
       {record && !isOpening ? (
         <HandoverEditor record={record} model={carHandover} variant={PICK_UP} handoverType={handoverType} />

@@ -1,30 +1,36 @@
+import type { IsCurrent } from '@/core/async/latestOnly';
+import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
-import { initServices } from '../editor/useOpening';
 import { carHandover } from '../model';
 import type { HandoverType } from '../types';
 
 const role = 'redavozur';
 
-async function load(carHandoverId: string) {
-  await initServices();
-  return carHandover.selectCarHandoverById({ role, carHandoverId });
-}
+const currentId = () => carHandover.getState().curRedavozurHandoverId;
+const load = (carHandoverId: string) => carHandover.selectCarHandoverById({ role, carHandoverId });
 
-/** Resumes the current pick-up, or creates one with the driver as its receiver. */
-export async function openPickUp(handoverType: HandoverType) {
-  const currentId = carHandover.getState().curRedavozurHandoverId;
-  if (currentId) return void (await load(currentId));
-
+async function create(handoverType: HandoverType, isWanted: IsCurrent) {
   const carHandoverId = await carHandover.selectInsertId({ role });
-  if (!carHandoverId) return;
+  if (!carHandoverId || !isWanted()) return carHandoverId;
   const user = users.getState().userData;
-  const isInserted = await carHandover.insertCarHandover({
+  const inserted = await carHandover.insertCarHandover({
     carHandoverId,
     receiverName: user?.userName,
     receiverCode: user?.loginName,
     handoverType,
   });
+  if (!isWanted()) return null;
   // An insert whose answer was lost may have got through all the same.
   const record = await load(carHandoverId);
-  if (!isInserted && record === null) await carHandover.clearRedavozurData();
+  if (record !== null || isSuccess(inserted) || !isWanted()) return record;
+  await carHandover.clearRedavozurData();
+  return isAnswered(inserted) ? null : undefined;
+}
+
+/** Resumes the current pick-up, or creates one with the driver as its receiver. Undefined when a call was lost. */
+export async function openPickUp(handoverType: HandoverType, isWanted: IsCurrent) {
+  if (!currentId()) return create(handoverType, isWanted);
+  const record = await load(currentId());
+  // The store forgets an id for which no record was ever inserted.
+  return record === null && !currentId() && isWanted() ? create(handoverType, isWanted) : record;
 }

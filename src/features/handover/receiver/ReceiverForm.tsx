@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { flexStyles } from '@/components/theme';
-import { useLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { HEAD, partsOf } from '../checklist/checks';
 import { remarkRow } from '../checklist/commonRows';
@@ -26,7 +25,6 @@ interface Props {
 /** Follows the record as it grows; only the receiver's own remark is left as he typed it. */
 export function ReceiverForm({ record, model, isDetail = false, isView = false, onClear }: Props) {
   const form = useRef<QuickFormHandle<{ receiverRemark: string }>>(null);
-  const isConfirming = useLoading(model, 'confirmCarHandover');
   const locate = useLocator();
   const rows = useMemo(() => receiverRows(record, isDetail), [record, isDetail]);
 
@@ -38,7 +36,11 @@ export function ReceiverForm({ record, model, isDetail = false, isView = false, 
     lookUpTank();
   }, [rows]);
 
-  const { pledge, start: confirm } = useSignatureRoad(
+  const {
+    pledge,
+    start: confirm,
+    isSending,
+  } = useSignatureRoad(
     async () => form.current?.getValuesWithoutTrigger('receiverRemark'),
     ({ receiverRemark }, receiverImg) =>
       model.confirmCarHandover({ receiverRemark, carHandoverId: record.carHandoverId, receiverImg }),
@@ -57,8 +59,8 @@ export function ReceiverForm({ record, model, isDetail = false, isView = false, 
           label: '确认',
           hide: isView,
           styles: flexStyles.flex2,
-          loading: isConfirming,
-          disable: isConfirming || !hasStatus(record, 'submitted'),
+          loading: isSending,
+          disable: isSending || !hasStatus(record, 'submitted'),
           onPress: confirm,
         },
       ]}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';
 import { ScanCode } from '@/features/capture/shared/ScanCode';
@@ -11,12 +12,17 @@ import type { HandoverType } from '../types';
 import { useBinding } from './useBinding';
 
 export function Turnover({ kind, handoverType }: { kind: HandoverKind; handoverType: HandoverType }) {
-  const { record, isLoading, onBarCodeRead, takeLeadersTask } = useBinding(kind, handoverType);
+  const { record, contents, isLoading, onBarCodeRead, takeLeadersTask } = useBinding(kind, handoverType);
 
   if (isLoading) return <Spinner />;
   if (record) {
     const variant = transferorTab(kind.tabAutosaveMs);
-    return <HandoverEditor record={record} model={kind.model} variant={variant} handoverType={handoverType} />;
+    return (
+      <>
+        <LoadAgain lookUps={[contents]} />
+        <HandoverEditor record={record} model={kind.model} variant={variant} handoverType={handoverType} />
+      </>
+    );
   }
   return (
     <>

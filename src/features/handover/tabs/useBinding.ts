@@ -1,5 +1,7 @@
 import { showAlert } from '@/core/alerts';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumsLookUp } from '@/core/hooks/useEnums';
+import { isPending } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useModel } from '@/core/store/hooks';
@@ -13,7 +15,9 @@ const tell = (message: string) => new Promise<void>((resolve) => showAlert(messa
 
 /** Binds the transferor to a record: by the receiver's code, or by the task that his fleet leader created. */
 export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverType) {
-  useEnums(CONTENT_ENUM_CODE);
+  const contents = useEnumsLookUp(CONTENT_ENUM_CODE);
+  // Once the tab is gone its steps end, since a later visit may have bound another record.
+  const mounted = useMounted();
   const user = useUser();
   const record = useModel(model, (state) => state.transferorData);
   const read = (carHandoverId: string) => model.selectCarHandoverById({ role: 'transferor', carHandoverId });
@@ -23,11 +27,12 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
     if (ids.transferor.get()) await read(ids.transferor.get());
   }
 
-  const isOpening = useOpening(async () => record && resume());
+  const isOpening = isPending(useOpening(async () => record && resume()));
 
   const [bind, isBinding] = useSingleFlight(async (invitation: Invitation) => {
     const { carHandoverId } = invitation;
     const existing = await read(carHandoverId);
+    if (!mounted.current) return;
     // Unanswered, the record may well exist. The code is read again once the alert has been confirmed.
     if (existing === undefined) return tell('交接记录加载失败，请检查网络后重新扫码');
     if (!existing) {
@@ -36,8 +41,9 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
         transferorCode: user?.loginName,
         transferorName: user?.userName,
       });
-      await read(carHandoverId);
+      if (mounted.current) await read(carHandoverId);
     }
+    if (!mounted.current) return;
     loadRecentVehicles();
     ids.transferor.set(carHandoverId);
   });
@@ -51,8 +57,8 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
 
   const [takeLeadersTask, isLookingUp] = useSingleFlight(async () => {
     await resume();
-    await model.selectNotFace({ handoverType });
+    if (mounted.current) await model.selectNotFace({ handoverType });
   });
 
-  return { record, isLoading: isOpening || isBinding || isLookingUp, onBarCodeRead, takeLeadersTask };
+  return { record, contents, isLoading: isOpening || isBinding || isLookingUp, onBarCodeRead, takeLeadersTask };
 }

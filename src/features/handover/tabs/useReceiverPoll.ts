@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { useInterval } from '@/core/hooks/useInterval';
+import type { Awaiting } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useModel } from '@/core/store/hooks';
 import type { HandoverKind } from '../model';
@@ -12,6 +13,7 @@ const POLL_MS = 10_000;
 export function useReceiverPoll({ model, ids }: HandoverKind) {
   const [carHandoverId, setCarHandoverId] = useState(ids.receiver.get);
   const held = useModel(model, (state) => state.receiverData);
+  const [isIdLost, setIdLost] = useState(false);
   const polled = useRef(carHandoverId);
 
   function show(id: string) {
@@ -21,8 +23,11 @@ export function useReceiverPoll({ model, ids }: HandoverKind) {
 
   const [issueId, isIssuing] = useSingleFlight(async () => {
     show('');
+    setIdLost(false);
     await model.clearReceiverData();
-    show((await model.selectInsertId()) ?? '');
+    const issued = await model.selectInsertId();
+    show(issued ?? '');
+    setIdLost(issued === undefined);
   });
 
   useMount(() => {
@@ -32,12 +37,14 @@ export function useReceiverPoll({ model, ids }: HandoverKind) {
     };
   });
 
-  async function poll() {
+  // One at a time: on a slow line each poll would be overtaken by the next, and none would ever show.
+  const [poll] = useSingleFlight(async () => {
     const record = await model.selectCarHandoverById({ role: 'receiver', carHandoverId });
     // A finished hand-over's code can never bind again.
     if (hasStatus(record, 'finished') && polled.current === carHandoverId) await issueId();
-  }
+  });
   useInterval(poll, carHandoverId ? POLL_MS : null);
 
-  return { carHandoverId, isIssuing, record: hasId(held, carHandoverId) ? held : null };
+  const issue: Awaiting = { status: isIdLost ? 'lost' : 'answered', reload: issueId };
+  return { carHandoverId, issue, isIssuing, record: hasId(held, carHandoverId) ? held : null };
 }
