@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumsLookUp } from '@/core/hooks/useEnums';
+import { basicData } from '@/core/models/basicData';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { BUSINESS_STATUS_GROUP } from '../rules';
@@ -24,12 +25,10 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   const { queryInfo: task, photoList, inventoryImgRange } = state;
   // The task overwrites the fields, so nothing may be entered before it is there.
   const loading = useLoading(model, 'fetchCarTrailerInventoryById');
-  const saving = useLoading(model, 'updateInventory');
-  // Until a scanned plate has been checked, the form shows it over another vehicle's task.
-  const checking = useLoading(model, 'checkInventoryCarTrailer');
-  const enums = useEnums([BUSINESS_STATUS_GROUP]);
+  const statuses = useEnumsLookUp([BUSINESS_STATUS_GROUP]);
+  const enums = useModel(basicData, ({ enumDatas }) => enumDatas);
   const vehicle = useVehicle(params);
-  const { openPhotos, submit, locating } = useCheckActions(form, vehicle);
+  const { lookUps, openPhotos, submit, saving, locating } = useCheckActions(form, vehicle);
   const handleFormSearch = useDebounced((scheduleName: string) => model.selectAllScheduleName({ scheduleName }));
 
   const fields = checkFields({ state, enums, vehicle, onSearchLine: handleFormSearch, onOpenPhotos: openPhotos });
@@ -54,7 +53,7 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
 
   return (
     <AdvanceTemplateLayout title="车辆盘点" cardTitle={task.status?.value} loading={loading}>
-      <LoadAgain lookUps={vehicle.lookUps} />
+      <LoadAgain lookUps={[...lookUps, statuses]} />
       <QuickForm
         ref={form}
         data={fields}
@@ -63,7 +62,8 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
           {
             label: '提交盘点',
             loading: saving,
-            disabled: saving || locating || checking,
+            // Until a scanned plate has been checked, the form shows it over another vehicle's task.
+            disabled: saving || locating || vehicle.isChecking,
             styles: styles.submit,
             onPress: submit,
           },

@@ -1,11 +1,20 @@
 import type { RecognisedPlate } from '@/core/api/orderModify';
+import { type Answer, isSuccess, isTransportFailure } from '@/core/http/envelope';
 import type { InventoryTask, PhotoMap } from '../types';
 
 /** The plate photo and what was read from it: nothing before a reading, an empty record after a failed one. */
 export interface UploadResult {
   imgId?: string;
   data?: (RecognisedPlate & { carChangeAfter?: string }) | null;
+  /** The reading is under way or was lost, so it is not known whether the photo shows the task's vehicle. */
+  isUnread?: boolean;
 }
+
+export const unread = (imgId: string): UploadResult => ({ imgId, data: null, isUnread: true });
+
+/** A recognition service that is out of order counts as a failed reading, which bars no inventory. */
+export const readingOf = (imgId: string, answer: Answer<RecognisedPlate>): UploadResult =>
+  isTransportFailure(answer) ? unread(imgId) : { imgId, data: isSuccess(answer) ? answer.data : {} };
 
 export interface HeldPhotos {
   uploadResult: UploadResult;

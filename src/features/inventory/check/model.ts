@@ -1,7 +1,9 @@
 import { decodeCar } from '@/core/api/decodeCar';
 import { createLatest, type IsCurrent } from '@/core/async/latestOnly';
+import { byBody, singleFlight } from '@/core/async/singleFlight';
 import type { SelectOption } from '@/core/helpers/options';
 import { type Answer, dataOf, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
+import { basicData } from '@/core/models/basicData';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import { fetchCarTrailerInventoryById, updateInventory } from '../api';
@@ -10,7 +12,7 @@ import { createScheduleSearch, FIRST_PAGE, updateUploadedIdxImmer } from '../mod
 import { NO_OPEN_TASK, prepareTask } from '../rules';
 import type { TaskId, VehicleInventoryBody } from '../types';
 import * as api from './api';
-import { type HeldPhotos, photosAfterMove, storedPhotos } from './heldPhotos';
+import { type HeldPhotos, photosAfterMove, readingOf, storedPhotos } from './heldPhotos';
 
 const NO_PHOTOS: HeldPhotos = { uploadResult: {}, photoList: [], inventoryImgRange: {} };
 
@@ -68,6 +70,13 @@ export const checkCarTrailerInventory = defineModel('checkCarTrailerInventory', 
         });
         return task;
       },
+
+      /** The photos may be handed to the form while the plate is being read. */
+      readPlate: singleFlight(async ({ imgId }: { imgId: string }) => {
+        const answer = await basicData.getCarTrailerIdByImgId({ imgId });
+        if (getState().uploadResult.imgId === imgId) update({ uploadResult: readingOf(imgId, answer) });
+        return answer;
+      }, byBody),
 
       async closeTask() {
         beginTask();

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { askToConfirm, showAlert } from '@/core/alerts';
-import { isLost, requireAnswers } from '@/core/hooks/useLookUp';
+import { isLost, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
@@ -20,6 +20,9 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   const withAddress = useMap();
   const positionOnly = useMap('position');
   const heldAddress = useRef('');
+  const { imgId, isUnread } = useModel(model, (state) => state.uploadResult);
+  const reading = useLookUp(model.readPlate, imgId && isUnread ? { imgId } : undefined);
+  const lookUps = [...vehicle.lookUps, reading];
 
   /** Null when the look-up has failed, which the driver has then been told; undefined when it was cancelled. */
   const locate = (source: typeof withAddress) => source.getCurrentLocationPromise().catch(() => null);
@@ -44,7 +47,11 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     if (navigation.isFocused()) navigation.navigate('InventoryPhotos', { carTrailerId });
   });
 
+  const [save, saving] = useSingleFlight(model.updateInventory);
+
   async function onSubmit(inventoryAddress: string) {
+    // After a wait the model may hold the task of a form that was opened since.
+    if (!navigation.isFocused()) return;
     const held = model.getState();
     if (!held.id) return showAlert('未获取到盘点ID，请返回重试');
     const slots = slotsFor(held.queryInfo, vehicle.plate, basicData.getState());
@@ -55,11 +62,11 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     if (position === null) return;
 
     const body = buildCheckBody(values, { ...held, scannedPlate: vehicle.scannedPlate, inventoryAddress, position });
-    if ((await model.updateInventory(body)) && navigation.isFocused()) smartGoBack(navigation);
+    if ((await save(body)) && navigation.isFocused()) smartGoBack(navigation);
   }
 
   const [submit] = useSingleFlight(async () => {
-    if (!requireAnswers(...vehicle.lookUps)) return;
+    if (!requireAnswers(...lookUps)) return;
     const place = task.inventoryAddress || heldAddress.current;
     if (!place) {
       const address = await findAddress();
@@ -70,5 +77,5 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     if (!mustAsk || (await askToConfirm('该车已提交盘点，确定重新提交吗？'))) await onSubmit(place);
   });
 
-  return { openPhotos, submit, locating: withAddress.loading || positionOnly.loading };
+  return { lookUps, openPhotos, submit, saving, locating: withAddress.loading || positionOnly.loading };
 }

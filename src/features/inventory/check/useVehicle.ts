@@ -79,5 +79,5 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
     { status: plateStatus, reload: () => takePlate(plate) },
   ];
 
-  return { lookUps, plate, scannedPlate, asksSpareKey, isChecked, scan };
+  return { lookUps, plate, scannedPlate, asksSpareKey, isChecked, isChecking: plateStatus === 'pending', scan };
 }

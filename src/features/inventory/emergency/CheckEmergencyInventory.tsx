@@ -1,9 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { useMount } from '@/components/hooks/useMount';
-import { useEnums } from '@/core/hooks/useEnums';
+import { LoadAgain } from '@/components/LoadAgain';
+import { useEnumsLookUp } from '@/core/hooks/useEnums';
 import { useEvent } from '@/core/hooks/useEvent';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
+import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { BUSINESS_STATUS_GROUP, NO_OPEN_TASK } from '../rules';
@@ -17,13 +20,12 @@ export function CheckEmergencyInventory() {
   const state = useModel(model, (all) => all);
   const { id, queryInfo: task } = state;
   const isLoaded = task !== NO_OPEN_TASK.queryInfo;
-  const enums = useEnums([BUSINESS_STATUS_GROUP]);
+  const statuses = useEnumsLookUp([BUSINESS_STATUS_GROUP]);
+  const enums = useModel(basicData, ({ enumDatas }) => enumDatas);
+  const stored = useLookUp(model.fetchCarTrailerInventoryById, id === null ? undefined : { id });
   const { getCurrentLocation } = useMap();
 
-  useMount(() => {
-    if (id !== null) void model.fetchCarTrailerInventoryById({ id });
-    return () => model.resetState('uploadedIdx');
-  });
+  useMount(() => () => model.resetState('uploadedIdx'));
 
   const locate = useEvent(() =>
     getCurrentLocation(({ address }) => form.current?.setValue('inventoryAddress', address)),
@@ -44,13 +46,16 @@ export function CheckEmergencyInventory() {
   });
 
   return (
-    <QuickForm
-      // The fields read their first values when they appear.
-      key={isLoaded ? 'record' : 'blank'}
-      ref={form}
-      data={kitFields(state, enums, locate)}
-      onItemChange={followCount}
-      buttons={[{ label: '完成盘点', loading: submitting, disable: submitting || !isLoaded, onPress: submit }]}
-    />
+    <>
+      <LoadAgain lookUps={[stored, statuses]} />
+      <QuickForm
+        // The fields read their first values when they appear.
+        key={isLoaded ? 'record' : 'blank'}
+        ref={form}
+        data={kitFields(state, enums, locate)}
+        onItemChange={followCount}
+        buttons={[{ label: '完成盘点', loading: submitting, disable: submitting || !isLoaded, onPress: submit }]}
+      />
+    </>
   );
 }

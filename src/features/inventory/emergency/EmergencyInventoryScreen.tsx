@@ -17,7 +17,8 @@ export default function EmergencyInventoryScreen({ route }: ScreenProps<'Emergen
   const loadingTask = useLoading(model, 'fetchCarTrailerInventoryById');
   const list = useTaskList(model, {
     linkedId: route.params?.id,
-    openTask: model.openTask,
+    // While the list loaded, the driver may have begun with one of the rows that it still held.
+    openTask: (id) => model.getState().drawVisible || model.openTask(id),
     dropTask: () => model.resetState('queryInfo', 'drawVisible'),
   });
 

@@ -29,16 +29,19 @@ export const emergencyInventory = defineModel('emergencyInventory', {
       fetchCarTrailerInventory,
 
       fetchCarTrailerInventoryById: latestOnly(async (query: { id: TaskId }, isCurrent) => {
-        const task = dataOf(await api.fetchCarTrailerInventoryById(query));
+        const answer = await api.fetchCarTrailerInventoryById(query);
+        const task = dataOf(answer);
         if (task && isCurrent()) model.update(prepareTask(task, new Date()));
+        return answer;
       }),
 
       async updateInventory(body: KitInventoryBody) {
+        const { queryInfo: counted } = model.getState();
         const answer = await api.updateInventory(body);
         if (!isSuccess(answer)) return;
         toast.success(answer.message ?? '');
-        // Another task's drawer may have been opened during the wait.
-        if (model.getState().id === body.id) model.update({ drawVisible: false });
+        // The drawer may have been opened anew during the wait.
+        if (model.getState().queryInfo === counted) model.update({ drawVisible: false });
         model.update(FIRST_PAGE);
         await fetchCarTrailerInventory();
       },

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { createLatest } from '@/core/async/latestOnly';
 import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -37,15 +39,20 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
   // The first visit is loaded by the list itself.
   useOnReturn(() => list.refresh());
 
-  const [claim] = useSingleFlight(async (scan: ScanPageResult) => {
-    if (!scan.success) return;
-    const task = await carTrailerInventory.updateActiveScanInventory({ carTrailerId: scan.data });
-    // On a slow phone the answer can arrive before the closing scanner has handed the focus back.
-    const top = navigation.getState().routes.findLast(({ name }) => name !== 'ScanPage');
-    if (!task || top?.key !== route.key) return;
-    check.update({ queryInfo: asClaimed(task), id: task.id ?? '' });
-    navigation.navigate('CheckCarTrailerInventory', { type: 'CLAIM' });
-  });
+  const [beginClaim] = useState(createLatest);
+  const [claim] = useSingleFlight(
+    async (scan: ScanPageResult) => {
+      if (!scan.success) return;
+      const isCurrent = beginClaim();
+      const task = await carTrailerInventory.updateActiveScanInventory({ carTrailerId: scan.data });
+      // On a slow phone the answer can arrive before the closing scanner has handed the focus back.
+      const top = navigation.getState().routes.findLast(({ name }) => name !== 'ScanPage');
+      if (!task || !isCurrent() || top?.key !== route.key) return;
+      check.update({ queryInfo: asClaimed(task), id: task.id ?? '' });
+      navigation.navigate('CheckCarTrailerInventory', { type: 'CLAIM' });
+    },
+    (scan) => scan.success && scan.data,
+  );
 
   const actions: TaskActions = { open: ({ id }) => openTask(id), transfer: openTransfer };
 

@@ -7,7 +7,7 @@ import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { useUploadScope } from '@/media/upload/UploadBoundary';
-import type { UploadResult } from '../check/heldPhotos';
+import { readingOf, type UploadResult, unread } from '../check/heldPhotos';
 import { checkCarTrailerInventory as model } from '../check/model';
 import { isTrailerTask } from '../rules';
 import { formatInventoryImgRange, type PhotoKey, photosOf, slotsFor, validateInventoryData } from './slots';
@@ -46,14 +46,11 @@ export function usePhotoSet(carTrailerId: string | undefined) {
   async function recognizeCarTrailerId(imgId: string) {
     if (!imgId || imgId === lastRead.current) return;
     lastRead.current = imgId;
-    setUploadResult({ imgId, data: null });
-    const answer = await basicData.getCarTrailerIdByImgId({ imgId });
+    setUploadResult(unread(imgId));
+    const answer = await model.readPlate({ imgId });
     if (imgId !== lastRead.current) return;
-    if (!isSuccess(answer)) showAlert(answer?.message);
-    const reading = { imgId, data: isSuccess(answer) ? answer.data : {} };
-    setUploadResult(reading);
-    // The set may have been handed to the form while the plate was being read.
-    if (model.getState().uploadResult.imgId === imgId) model.update({ uploadResult: reading });
+    if (!isSuccess(answer) && navigation.isFocused()) showAlert(answer?.message);
+    setUploadResult(readingOf(imgId, answer));
   }
 
   function setSlot(key: PhotoKey, ids: string[]) {
