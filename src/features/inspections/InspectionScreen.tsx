@@ -2,11 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
 import { Touchable } from '@/components/kit/Touchable';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { color, flexStyles, size } from '@/components/theme';
 import { useUser } from '@/core/hooks/useUser';
-import { apiQuery } from '@/core/http/apiQuery';
+import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import type { ScreenProps } from '@/core/navigation/types';
 import { getVqInfoVoByEmpId } from './api';
 import { KINDS } from './kinds';
@@ -14,11 +15,16 @@ import { coBuiltFleetOf } from './records/rules';
 
 export default function InspectionScreen({ navigation }: ScreenProps<'Inspection'>) {
   const empId = useUser()?.code;
-  const organisation = useQuery({ ...apiQuery('getVqInfoVoByEmpId', getVqInfoVoByEmpId, { empId }), retry: false });
-  const fleetName = organisation.isError ? undefined : coBuiltFleetOf(organisation.data);
+  const organisation = useQuery({
+    queryKey: ['getVqInfoVoByEmpId', { empId }],
+    queryFn: async () => answeredData(await getVqInfoVoByEmpId({ empId })),
+    retry: false,
+  });
+  const fleetName = coBuiltFleetOf(organisation.data);
 
   return (
     <ScreenRoot headerStyle={styles.white}>
+      <LoadAgain lookUps={[awaitingOf(organisation)]} />
       <View style={[styles.white, styles.banner]}>
         <Glyph name="safety" size={56} color={color.theme} />
         <Text role="heading" style={styles.heading}>

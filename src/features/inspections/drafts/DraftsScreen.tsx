@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '@/components/kit/Touchable';
+import { LoadAgain } from '@/components/LoadAgain';
 import { List } from '@/components/list/List';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
+import { requireAnswers } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import type { ScanPageResult } from '@/core/scanPage';
 import { type KindRoute, kindOf } from '../kinds';
@@ -15,7 +17,7 @@ const FREEZE_MS = 100;
 
 export default function DraftsScreen({ navigation, route }: ScreenProps<KindRoute<'drafts'>>) {
   const kind = kindOf(route.name);
-  const { drafts, isLoading, remove } = useDrafts(kind.dataType);
+  const { drafts, lookUp, isLoading, remove } = useDrafts(kind.dataType);
 
   function inspectScanned(result: ScanPageResult | undefined) {
     // The scan page closes itself after this call, and would close the form instead if that were open already.
@@ -28,7 +30,11 @@ export default function DraftsScreen({ navigation, route }: ScreenProps<KindRout
     else navigation.navigate(kind.routes.form);
   }
 
-  const submit = () => navigation.navigate(kind.routes.submit, { tempIdList: drafts.map(({ checkId }) => checkId) });
+  function submit() {
+    // An outdated list may lack the newest draft, or hold those of the last batch.
+    if (!requireAnswers(lookUp)) return;
+    navigation.navigate(kind.routes.submit, { tempIdList: drafts.map(({ checkId }) => checkId) });
+  }
 
   const history = (
     <Touchable aria-label="历史" style={styles.history} onPress={() => navigation.navigate(kind.routes.history)}>
@@ -38,6 +44,7 @@ export default function DraftsScreen({ navigation, route }: ScreenProps<KindRout
 
   return (
     <ScreenRoot title={kind.title} headerRight={history} loading={isLoading}>
+      <LoadAgain lookUps={[lookUp]} />
       <List
         data={drafts}
         keyExtractor={({ checkId }) => String(checkId)}

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
-import { answeredData } from '@/core/http/apiQuery';
+import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { deleteTemp, selectPageTemp } from '../api';
 import type { DataType, DraftRow, InspectionId } from '../types';
 
@@ -9,16 +9,13 @@ export function useDrafts(dataType: DataType) {
   const client = useQueryClient();
   const body = { page: 1, pageSize: 100, queryData: { dataType } };
   const queryKey = ['selectPageTemp', body];
-  const {
-    data: drafts = [],
-    isLoading,
-    refetch,
-  } = useQuery({
+  const query = useQuery({
     queryKey,
     queryFn: async () => answeredData(await selectPageTemp(body))?.rows ?? [],
     enabled: false,
     retry: false,
   });
+  const { data: drafts = [], isLoading, refetch } = query;
 
   useOnFocus(() => void refetch());
 
@@ -29,5 +26,5 @@ export function useDrafts(dataType: DataType) {
     await refetch();
   }
 
-  return { drafts, isLoading, remove };
+  return { drafts, lookUp: awaitingOf(query), isLoading, remove };
 }

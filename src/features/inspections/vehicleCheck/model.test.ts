@@ -42,8 +42,20 @@ test('a service check submits the parked report before it counts as done', async
     return true;
   });
   await carCheck.insertCarCheck({ ...record, checkType: 'SERVICE_PROVIDER_CHECK', isService: true });
-  expect(report).toHaveBeenCalledWith();
+  expect(report).toHaveBeenCalledWith(maintenanceTask.getState().presentInfo);
   expect(carCheck.getState().isServiceCheck).toBe(true);
+});
+
+test("a late service check submits its own task's report, and does not count for the task opened since", async () => {
+  const report = jest.spyOn(maintenanceTask, 'updateEndPresent').mockResolvedValue(true);
+  const open = (carMaintainId: string) =>
+    maintenanceTask.update({ serviceTaskInfo: { carMaintainId }, presentInfo: { carMaintainId } });
+  open('M1');
+  const posting = carCheck.insertCarCheck({ ...record, checkType: 'SERVICE_PROVIDER_CHECK', isService: true });
+  open('M2');
+  await posting;
+  expect(report).toHaveBeenLastCalledWith({ carMaintainId: 'M1' });
+  expect(carCheck.getState().isServiceCheck).toBe(false);
 });
 
 test("failed look-ups are logged and leave nothing of the previous car's", async () => {

@@ -124,12 +124,15 @@ export const carCheck = defineModel('carCheck', {
         ...record
       }: CarCheckRecord & { isService?: boolean; normalProcess?: boolean }): Promise<CheckOutcome> {
         const orderId = record.orderId ?? openOrder().id;
+        // By the time of the answer another maintenance task may be open, and its report be waiting.
+        const { presentInfo, serviceTaskInfo: checked } = maintenanceTask.getState();
         if (!isSuccess(await api.insertCarCheck(record))) return 'refused';
         if (record.checkPeriod !== 'OTHER_CHECK') return 'accepted';
 
         if (isService) {
-          const isReported = await maintenanceTask.updateEndPresent();
-          update({ isServiceCheck: true });
+          const isReported = await maintenanceTask.updateEndPresent(presentInfo);
+          const open = maintenanceTask.getState().serviceTaskInfo;
+          if (open.carMaintainId === checked.carMaintainId) update({ isServiceCheck: true });
           if (!isReported) return 'reportRefused';
         } else if (record.checkType === 'DISPATCH_CAR_CHECK') {
           setOrderChecks({ orderId, isDispatchCarCheck: true, canStart: normalProcess });

@@ -89,16 +89,12 @@ export const maintenanceTask = defineModel('maintenanceTask', {
         return accepted(await api.updateEnd(save), save, { quiet: isCache });
       },
 
-      /** The vehicle check calls it without a submission, to send the one that waited for it. True when accepted. */
-      updateEndPresent: singleFlight(
-        async (submission?: TaskSubmission) => {
-          const body = submission ?? getState().presentInfo;
-          const isAccepted = accepted(await api.updateEndPresent(body), body);
-          if (isAccepted && isOpen(body)) update({ drawerVisible: false });
-          return isAccepted;
-        },
-        (submission?) => submission ?? getState().presentInfo,
-      ),
+      /** True when accepted. */
+      updateEndPresent: singleFlight(async (body: Partial<TaskSubmission>) => {
+        const isAccepted = accepted(await api.updateEndPresent(body), body);
+        if (isAccepted && isOpen(body)) update({ drawerVisible: false });
+        return isAccepted;
+      }, byBody),
 
       async selectPartModelList(part: PartQuery) {
         const models = dataOf(await api.selectPartModelList(part));
