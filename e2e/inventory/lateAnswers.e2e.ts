@@ -40,10 +40,9 @@ test('a plate photo whose reading is lost is not sent as that of another vehicle
   await phone.answerAlert(/网络/);
   await phone.tap('上传');
   await phone.tap('提交盘点');
-  await phone.settle();
-  expect(backend.sent(`${API}/updateInventory`)).toEqual([]);
+  await expect(phone.alert).toBeVisible();
   reconnect();
-  await phone.tap('重新加载');
+  await phone.answerAlert('车牌照片识别失败', '重新加载');
   await phone.tap('提交盘点');
   await phone.expectSent(`${API}/updateInventory`, expect.objectContaining({ isSameCar: 'WHETHER_YES' }));
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import type { IsCurrent } from '@/core/async/latestOnly';
-import { useEnumsLookUp } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting, LookUpStatus } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
 import { loadRecentVehicles } from '../model';
@@ -10,7 +10,7 @@ import { CONTENT_ENUM_CODE } from '../rules';
 /** Loads the options that the editor offers, and gives the look-up of the contents, without which none can be chosen. */
 export function useEditorOptions() {
   useMount(loadRecentVehicles);
-  return useEnumsLookUp(CONTENT_ENUM_CODE);
+  return useEnumLookUp(CONTENT_ENUM_CODE);
 }
 
 /**

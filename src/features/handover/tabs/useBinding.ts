@@ -1,5 +1,5 @@
 import { showAlert } from '@/core/alerts';
-import { useEnumsLookUp } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { isPending } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
@@ -15,7 +15,7 @@ const tell = (message: string) => new Promise<void>((resolve) => showAlert(messa
 
 /** Binds the transferor to a record: by the receiver's code, or by the task that his fleet leader created. */
 export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverType) {
-  const contents = useEnumsLookUp(CONTENT_ENUM_CODE);
+  const contents = useEnumLookUp(CONTENT_ENUM_CODE);
   // Once the tab is gone its steps end, since a later visit may have bound another record.
   const mounted = useMounted();
   const user = useUser();

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { useEnumsLookUp } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { basicData } from '@/core/models/basicData';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
@@ -25,7 +25,7 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   const { queryInfo: task, photoList, inventoryImgRange } = state;
   // The task overwrites the fields, so nothing may be entered before it is there.
   const loading = useLoading(model, 'fetchCarTrailerInventoryById');
-  const statuses = useEnumsLookUp([BUSINESS_STATUS_GROUP]);
+  const statuses = useEnumLookUp([BUSINESS_STATUS_GROUP]);
   const enums = useModel(basicData, ({ enumDatas }) => enumDatas);
   const vehicle = useVehicle(params);
   const { lookUps, openPhotos, submit, saving, locating } = useCheckActions(form, vehicle);

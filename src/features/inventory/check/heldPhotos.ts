@@ -1,5 +1,5 @@
 import type { RecognisedPlate } from '@/core/api/orderModify';
-import { type Answer, isSuccess, isTransportFailure } from '@/core/http/envelope';
+import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
 import type { InventoryTask, PhotoMap } from '../types';
 
 /** The plate photo and what was read from it: nothing before a reading, an empty record after a failed one. */
@@ -12,9 +12,8 @@ export interface UploadResult {
 
 export const unread = (imgId: string): UploadResult => ({ imgId, data: null, isUnread: true });
 
-/** A recognition service that is out of order counts as a failed reading, which bars no inventory. */
 export const readingOf = (imgId: string, answer: Answer<RecognisedPlate>): UploadResult =>
-  isTransportFailure(answer) ? unread(imgId) : { imgId, data: isSuccess(answer) ? answer.data : {} };
+  isAnswered(answer) ? { imgId, data: isSuccess(answer) ? answer.data : {} } : unread(imgId);
 
 export interface HeldPhotos {
   uploadResult: UploadResult;

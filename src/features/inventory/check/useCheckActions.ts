@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { askToConfirm, showAlert } from '@/core/alerts';
-import { isLost, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { isLost, preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
@@ -12,6 +12,8 @@ import { hasCompleteInventoryPhotos, slotsFor } from '../photos/slots';
 import { checkCarTrailerInventory as model } from './model';
 import { buildCheckBody, type CheckValues } from './rules';
 import type { Vehicle } from './useVehicle';
+
+const NO_READING = { title: '车牌照片识别失败', message: '未能核对照片中的车牌，请检查网络后重新加载' };
 
 /** Opening the photo screen and submitting, both of which need to know where the driver is. */
 export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | null>, vehicle: Vehicle) {
@@ -57,7 +59,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     const slots = slotsFor(held.queryInfo, vehicle.plate, basicData.getState());
     if (!hasCompleteInventoryPhotos(slots, held.inventoryImgRange)) return showAlert('请补齐全部盘点照片');
     const values = await form.current?.getValues();
-    if (!values) return;
+    if (!values || !(await preferAnswers([reading], NO_READING))) return;
     const position = await locate(positionOnly);
     if (position === null) return;
 
@@ -66,7 +68,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   }
 
   const [submit] = useSingleFlight(async () => {
-    if (!requireAnswers(...lookUps)) return;
+    if (!requireAnswers(...vehicle.lookUps)) return;
     const place = task.inventoryAddress || heldAddress.current;
     if (!place) {
       const address = await findAddress();

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { LoadAgain } from '@/components/LoadAgain';
-import { useEnumsLookUp } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
@@ -20,7 +20,7 @@ export function CheckEmergencyInventory() {
   const state = useModel(model, (all) => all);
   const { id, queryInfo: task } = state;
   const isLoaded = task !== NO_OPEN_TASK.queryInfo;
-  const statuses = useEnumsLookUp([BUSINESS_STATUS_GROUP]);
+  const statuses = useEnumLookUp([BUSINESS_STATUS_GROUP]);
   const enums = useModel(basicData, ({ enumDatas }) => enumDatas);
   const stored = useLookUp(model.fetchCarTrailerInventoryById, id === null ? undefined : { id });
   const { getCurrentLocation } = useMap();
