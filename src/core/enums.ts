@@ -97,7 +97,7 @@ export const isSameEnum = (received: unknown, expected: EnumRecord) =>
 export type LooseEnum = Partial<EnumRecord> | number | string | null | undefined;
 
 /** Whether the received value, in whichever shape it came, stands for that one. */
-export const isEnumValue = (received: LooseEnum, { key, name }: Pick<EnumRecord, 'key' | 'name'>) =>
+const isEnumValue = (received: LooseEnum, { key, name }: Pick<EnumRecord, 'key' | 'name'>) =>
   (typeof received === 'object' ? [received?.key, received?.name] : [received]).some(
     (part) => part === name || String(part) === String(key),
   );

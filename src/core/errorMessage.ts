@@ -1,6 +1,7 @@
 import { TIMED_OUT } from '@/platform/timeLimit';
 
 export const NETWORK_FAILURE = '网络请求失败，请检查网络后重试';
+export const NO_ANSWER = '服务异常，请检查网络或稍后重试';
 export const CANCELLED = '操作已取消';
 
 const TRANSLATIONS: readonly [pattern: RegExp, text: string][] = [

@@ -67,10 +67,15 @@ export function useLookUp<Question, Data>(
   return lookUp;
 }
 
+/** What `LoadAgain` and the guards need of a look-up, however it is made. */
 export type Awaiting = Pick<LookUp, 'status'> & { reload(): unknown };
 
 export const isPending = ({ status }: Awaiting) => status === 'pending';
 export const isLost = ({ status }: Awaiting) => status === 'lost';
+
+/** What a model still holds from an earlier screen serves meanwhile, so its look-up is neither awaited nor missed. */
+export const unlessHeld = (lookUp: Awaiting, isHeld: boolean): Awaiting =>
+  isHeld ? { ...lookUp, status: 'answered' } : lookUp;
 
 export function reloadLost(lookUps: readonly Awaiting[]) {
   for (const lookUp of lookUps.filter(isLost)) lookUp.reload();

@@ -1,4 +1,5 @@
 import { queryOptions, type UseQueryResult } from '@tanstack/react-query';
+import { NO_ANSWER } from '../errorMessage';
 import type { Awaiting } from '../hooks/useLookUp';
 import { type Answer, dataOf, isAnswered, isRefusal, tulvFetch } from './envelope';
 
@@ -18,7 +19,7 @@ export const apiQuery = <Params, Data>(
 
 /** For a query's function: `dataOf`, but a lost call fails the query, which then keeps the answer that it holds. */
 export function answeredData<Data>(answer: Answer<Data>) {
-  if (!isAnswered(answer)) throw new Error(answer?.message || '服务异常，请检查网络或稍后重试');
+  if (!isAnswered(answer)) throw new Error(answer?.message || NO_ANSWER);
   return dataOf(answer);
 }
 

@@ -2,7 +2,7 @@ import { CALL_LIMIT_MS, TIMED_OUT, TimeLimitError, withTimeLimit } from '@/platf
 import { toast } from '@/platform/toast';
 import { sleep } from '../async/sleep';
 import { isNamedEnvironment } from '../config';
-import { CANCELLED, NETWORK_FAILURE } from '../errorMessage';
+import { CANCELLED, NETWORK_FAILURE, NO_ANSWER } from '../errorMessage';
 import { parseJson } from '../json';
 import { navigationHolder } from '../navigation/root';
 import { currentSession } from '../store/session';
@@ -50,7 +50,7 @@ const FAILURE_MESSAGES: Record<TransportFailure, string> = {
   timeout: TIMED_OUT,
   connection: NETWORK_FAILURE,
   cancelled: CANCELLED,
-  unreadable: '服务异常，请检查网络或稍后重试',
+  unreadable: NO_ANSWER,
 };
 
 const textFields = (fields: object = {}) =>

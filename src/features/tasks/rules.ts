@@ -16,6 +16,8 @@ export const UNSCHEDULED_TYPES: readonly string[] = ['REVIEW_BUSINESS', 'MAINTAI
 const FINISHED = ['SHIPMENT_TRANSPORT_FINISH', 'SHIPMENT_TRANSPORT_REC_FINISH', 'SHIPMENT_TRANSPORT_MANUL_FINISH'];
 const NO_INVENTORY_DUE = ['AUDITSTATUS_WAIT', 'AUDITSTATUS_ALREADY', 'NOTSEND'];
 
+/** Stands for an order that is not there: always the same object, so that nothing is drawn again for it. */
+export const NO_ORDER: CostInfo = {};
 export const ORDER_MISSING = '未获取到订单信息，请重试';
 
 /** An id comes as a text or as a number. A missing one names no order. */

@@ -7,7 +7,7 @@ const TIME_LIMIT_MS = 8000;
 const SAME_PLACE_KM = 0.05;
 
 /** "refused": the service has answered, but without an address, as it does when it is over quota. */
-export type PlaceAnswer = Place | 'refused' | 'unreachable';
+type PlaceAnswer = Place | 'refused' | 'unreachable';
 
 interface RegeoAnswer {
   regeocode?: { formatted_address?: unknown; addressComponent?: { province?: unknown; city?: unknown } };

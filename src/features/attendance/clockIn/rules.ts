@@ -1,10 +1,10 @@
+import { NO_ANSWER } from '@/core/errorMessage';
 import { type Answer, isSuccess } from '@/core/http/envelope';
 import { type ClockState, LOADING_MESSAGE } from '../state';
 import type { AttendanceRange, AttendanceStatus, ClockType } from '../types';
 import { CLOCK_KINDS } from './kinds';
 
 const AWAY_STATUSES = ['SICK_LEAVE', 'QUARANTINE', 'INJURY', 'BUSINESS_TRIP'];
-const NO_ANSWER = '服务异常，请检查网络或稍后重试';
 
 /** Nothing runs any more, and the button stays grey over this message. */
 export const barred = (message: string) => ({ loading: false, status: 0, message }) as const;

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useOpening } from '@/components/hooks/useOpening';
 import { showAlert } from '@/core/alerts';
-import { useEvent } from '@/core/hooks/useEvent';
-import type { Awaiting } from '@/core/hooks/useLookUp';
+import { isPending } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
@@ -32,31 +32,26 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
   const queryClient = useQueryClient();
   const { getCurrentLocationPromise } = useMap();
   const mounted = useMounted();
-  const [status, setStatus] = useState<Awaiting['status']>('pending');
   /** Set once the place fields are filled. */
   const [site, setSite] = useState<SiteRecord>();
 
   const section = sectionOf(orderData, orderSectionId);
   const { locationCode, stopSeq } = legStop(section, type === CLOCK_TYPE_MAP.ARRIVE_APP);
 
-  async function fillPlace(): Promise<Awaiting['status']> {
+  async function fillPlace() {
     const found = await queryClient.fetchQuery(siteQuery(locationCode));
-    if (!mounted.current || Object.keys(found).length === 0) return 'answered';
+    if (!mounted.current || Object.keys(found).length === 0) return null;
     const fix = await getCurrentLocationPromise();
     if (!fix?.latitude || !fix.longitude) {
       if (mounted.current) showAlert(NO_COORDINATES);
-      return 'lost';
+      return undefined;
     }
     form.setValues(placeFields(fix, found));
     setSite(found);
-    return 'answered';
+    return found;
   }
-  const locate = useEvent(() => {
-    setStatus('pending');
-    // The request and the location module have shown their own failures.
-    fillPlace().then(setStatus, () => setStatus('lost'));
-  });
-  useEffect(locate, [locate]);
+  // The request and the location module have shown their own failures.
+  const place = useOpening(() => fillPlace().catch(() => undefined));
 
   const [apply, applying] = useSingleFlight(async (values: MakeUpForm) => {
     if (!site) return;
@@ -70,11 +65,5 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
     else void queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] });
   });
 
-  return {
-    form,
-    apply,
-    place: { status, reload: locate },
-    located: site !== undefined,
-    busy: status === 'pending' || applying,
-  };
+  return { form, apply, place, located: site !== undefined, busy: isPending(place) || applying };
 }

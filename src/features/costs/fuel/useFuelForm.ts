@@ -29,13 +29,13 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
   });
   const facts: FuelFacts = { report, isScanMode: type === 'input', scanData, spareCarId };
 
-  const lastCost = useLookUp(costApply.selectServiceRepeatCost, null);
+  const lastRepeatCost = useLookUp(costApply.selectServiceRepeatCost, null);
   const prices = {
     status: useModel(costApply, (state) => state.pricesStatus),
     reload: () => costApply.selectServiceOilPriceMessage(),
   };
   // A stored report has its own price and is no repeat: it needs the prices only to change its grade.
-  const lookUps = report.id ? [prices] : [prices, lastCost];
+  const lookUps = report.id ? [prices] : [prices, lastRepeatCost];
 
   const writePlace = (address?: string) => setValue('happenPlace', address ?? '', VALIDATED);
   const fillEmptyRows = useEvent(() => {
@@ -62,8 +62,8 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     if (refusal) return showAlert(refusal);
     const body = fuelReportBody(getValues(), facts);
     if (body.id) return costApply.updateData(body);
-    if (!(await preferAnswers([lastCost], NO_LAST_COST))) return;
-    const isRepeat = body.cost === Number(lastCost.data);
+    if (!(await preferAnswers([lastRepeatCost], NO_LAST_COST))) return;
+    const isRepeat = body.cost === Number(lastRepeatCost.data);
     if (isRepeat && !(await askToConfirm('已上报过相同金额一致费用，请问是否继续上报'))) return;
     await costApply.insertServiceProviderCarCostApply(body);
   }

@@ -133,11 +133,8 @@ export const costApply = defineModel('costApply', {
         resetState('drawVisible');
         // The closing screen lets go of the report; once the list has loaded, the next one may be open already.
         closeScreen();
-        if (isService()) {
-          await reloadList?.();
-        } else {
-          if (isFromManageCost) void reloadList?.();
-        }
+        if (isService()) await reloadList?.();
+        else if (isFromManageCost) void reloadList?.();
         toast.success(answer.message ?? '');
       }, byScreen),
 

@@ -3,7 +3,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import type { ScreenProps } from '@/core/navigation/types';
 import { HandoverEditor } from '../editor/HandoverEditor';
-import { useEditorOptions } from '../editor/useOpening';
+import { useEditorOptions } from '../editor/useEditorOptions';
 import { PICK_UP_DETAIL } from '../editor/variants';
 import { carHandover } from '../model';
 import { hasStatus } from '../rules';

@@ -2,7 +2,7 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
 import { HandoverEditor } from '../editor/HandoverEditor';
-import { useEditorOptions } from '../editor/useOpening';
+import { useEditorOptions } from '../editor/useEditorOptions';
 import { TRANSFEROR_DETAIL } from '../editor/variants';
 import { carHandover, dimissionCarHandover, type HandoverModel } from '../model';
 import { hasStatus } from '../rules';

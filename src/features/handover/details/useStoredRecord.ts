@@ -1,6 +1,6 @@
+import { useOpening } from '@/components/hooks/useOpening';
 import { isPending } from '@/core/hooks/useLookUp';
 import { useModel } from '@/core/store/hooks';
-import { useOpening } from '../editor/useOpening';
 import type { HandoverModel } from '../model';
 import { hasId } from '../rules';
 

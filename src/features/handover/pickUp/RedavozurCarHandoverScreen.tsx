@@ -1,10 +1,11 @@
+import { useOpening } from '@/components/hooks/useOpening';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { isPending } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { HandoverEditor } from '../editor/HandoverEditor';
-import { useEditorOptions, useOpening } from '../editor/useOpening';
+import { useEditorOptions } from '../editor/useEditorOptions';
 import { PICK_UP } from '../editor/variants';
 import { carHandover } from '../model';
 import { RecordsLink } from '../RecordsLink';

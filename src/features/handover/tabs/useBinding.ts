@@ -1,3 +1,4 @@
+import { useOpening } from '@/components/hooks/useOpening';
 import { showAlert } from '@/core/alerts';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { isPending } from '@/core/hooks/useLookUp';
@@ -5,7 +6,6 @@ import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useModel } from '@/core/store/hooks';
-import { useOpening } from '../editor/useOpening';
 import { carHandover, type HandoverKind, loadRecentVehicles } from '../model';
 import { CONTENT_ENUM_CODE } from '../rules';
 import type { HandoverType } from '../types';

@@ -4,7 +4,6 @@ import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout'
 import { LoadAgain } from '@/components/LoadAgain';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
-import { basicData } from '@/core/models/basicData';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { BUSINESS_STATUS_GROUP } from '../rules';
@@ -26,7 +25,7 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   // The task overwrites the fields, so nothing may be entered before it is there.
   const loading = useLoading(model, 'fetchCarTrailerInventoryById');
   const statuses = useEnumLookUp([BUSINESS_STATUS_GROUP]);
-  const enums = useModel(basicData, ({ enumDatas }) => enumDatas);
+  const enums = statuses.enumDatas;
   const vehicle = useVehicle(params);
   const { lookUps, openPhotos, submit, saving, locating } = useCheckActions(form, vehicle);
   const handleFormSearch = useDebounced((scheduleName: string) => model.selectAllScheduleName({ scheduleName }));

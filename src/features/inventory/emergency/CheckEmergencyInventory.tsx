@@ -6,7 +6,6 @@ import { useEvent } from '@/core/hooks/useEvent';
 import { useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
-import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { BUSINESS_STATUS_GROUP, NO_OPEN_TASK } from '../rules';
@@ -21,7 +20,6 @@ export function CheckEmergencyInventory() {
   const { id, queryInfo: task } = state;
   const isLoaded = task !== NO_OPEN_TASK.queryInfo;
   const statuses = useEnumLookUp([BUSINESS_STATUS_GROUP]);
-  const enums = useModel(basicData, ({ enumDatas }) => enumDatas);
   const stored = useLookUp(model.fetchCarTrailerInventoryById, id === null ? undefined : { id });
   const { getCurrentLocation } = useMap();
 
@@ -52,7 +50,7 @@ export function CheckEmergencyInventory() {
         // The fields read their first values when they appear.
         key={isLoaded ? 'record' : 'blank'}
         ref={form}
-        data={kitFields(state, enums, locate)}
+        data={kitFields(state, statuses.enumDatas, locate)}
         onItemChange={followCount}
         buttons={[{ label: '完成盘点', loading: submitting, disable: submitting || !isLoaded, onPress: submit }]}
       />

@@ -14,8 +14,8 @@ export interface GreasingValues extends ReportValues {
 export const isReadOnly = (statusKey: number | undefined) => READ_ONLY_KEYS.some((key) => key === statusKey);
 
 /** The server's price for the plate, else the stored one, which holds for the report's own vehicle only. */
-export const displayedCost = (plate: string, prices: ButterCost[] | null, report: MaintainReport) =>
-  prices?.[0]?.cost || (plate === (report.carTrailerId ?? '') ? (report.cost ?? undefined) : undefined);
+export const displayedCost = (plate: string, butterCarAndCost: ButterCost[] | null, report: MaintainReport) =>
+  butterCarAndCost?.[0]?.cost || (plate === (report.carTrailerId ?? '') ? (report.cost ?? undefined) : undefined);
 
 export const costText = (cost: Amount) =>
   Number.isFinite(Number.parseFloat(String(cost))) ? `${toFixed(cost)}元` : '--';

@@ -47,10 +47,8 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
       update({ dataSource, accountMaintainDetails: keepLocalMarks(items ?? [], getState().accountMaintainDetails) });
     }
 
-    const reloadList = () => maintenance.reloadAfterChange();
-
     async function returnToList(isSameVisit: () => boolean) {
-      await reloadList();
+      await maintenance.reloadAfterChange();
       const isInView = currentRoute() === 'MaintenanceDetails' || currentRoute() === 'Maintenance';
       if (isSameVisit() && isInView) popToIfExistsElseNavigate(navigationRef, 'Maintenance', { refresh: true });
     }
@@ -58,7 +56,7 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
     async function afterSave(id: Id | undefined, implicit: boolean | undefined, isSameVisit: () => boolean) {
       if (!implicit) return returnToList(isSameVisit);
       // The ledger is masked meanwhile, and has no use for the list.
-      void reloadList();
+      void maintenance.reloadAfterChange();
       if (id === undefined) return;
       // An answer without the report must not empty the ledger, or the next save would store it empty.
       const report = dataOf(await api.getMaintainReportDetail({ id }));

@@ -1,17 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useMounted } from '@/core/hooks/useMounted';
 
 export type InTurn = (task: () => Promise<void> | void) => Promise<void>;
 
 /** Runs tasks one after another. Those that still wait when the screen closes are dropped. */
 export function useTurns(): InTurn {
   const last = useRef<Promise<unknown>>(Promise.resolve());
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useMounted();
 
   return (task) => {
     const turn = last.current.then(() => (isOpen.current ? task() : undefined));

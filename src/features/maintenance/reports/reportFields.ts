@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { createLatest } from '@/core/async/latestOnly';
 import type { SelectOption } from '@/core/helpers/options';
-import { type Awaiting, useLookUp } from '@/core/hooks/useLookUp';
+import { type Awaiting, unlessHeld, useLookUp } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
@@ -42,11 +42,11 @@ export const providerFields = (report: MaintainReport, sites: SelectOption[], di
   { type: 'textarea', label: '备注', name: 'maintainReportRemark', placeholder: '填写备注', maxLength: 300, disabled },
 ];
 
-/** Loads the user's service provider and its sites. One that an earlier screen has loaded serves meanwhile. */
+/** Loads the user's service provider and its sites. */
 export function useProvider(): Awaiting {
   const lookUp = useLookUp(maintenanceDetails.getUserServicerAndZones, null);
   const isHeld = useModel(maintenanceDetails, (state) => state.userServicerAndZones.serviceId != null);
-  return isHeld ? { ...lookUp, status: 'answered' } : lookUp;
+  return unlessHeld(lookUp, isHeld);
 }
 
 /** Gives the function that shows a chosen plate's fleet. Of overlapping look-ups the last one counts. */

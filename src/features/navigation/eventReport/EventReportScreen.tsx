@@ -7,7 +7,6 @@ import { color, size } from '@/components/theme';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useMapWithCache } from '@/core/location/useMapWithCache';
-import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
@@ -38,8 +37,7 @@ function EarlierReports() {
 }
 
 export default function EventReportScreen({ route }: ScreenProps<'NewEventReport'>) {
-  const typesLookUp = useEnumLookUp(String(EVENT_TYPE_GROUP));
-  const eventTypes = useModel(basicData, (state) => state.enumDatas[EVENT_TYPE_GROUP]);
+  const types = useEnumLookUp(String(EVENT_TYPE_GROUP));
   const { getCurrentLocation } = useMapWithCache();
   const [visit, setVisit] = useState(0);
 
@@ -53,10 +51,10 @@ export default function EventReportScreen({ route }: ScreenProps<'NewEventReport
 
   return (
     <FloatTemplateLayout title="事件上报" extraDom={<EarlierReports />}>
-      <LoadAgain lookUps={[typesLookUp]} />
+      <LoadAgain lookUps={[types]} />
       <EventReportForm
         key={visit}
-        eventTypes={eventTypes}
+        eventTypes={types.enumDatas[EVENT_TYPE_GROUP]}
         sourceType={route.params?.sourceType ?? 0}
         getCurrentLocation={getCurrentLocation}
       />

@@ -7,7 +7,6 @@ import { showAlert } from '@/core/alerts';
 import { renderOptiopns } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
-import { basicData } from '@/core/models/basicData';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceDetails } from '@/features/maintenance/ledger/model';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -52,8 +51,7 @@ export function QuotationDrawer({ order, ledger, costItems }: Props) {
 
 function QuotationForm({ order }: { order: RepairOrder }) {
   const lookUp = useEnumLookUp(BUSINESS_NATURE);
-  const enums = useModel(basicData, (state) => state.enumDatas);
-  const natures = renderOptiopns(BUSINESS_NATURE, enums);
+  const natures = renderOptiopns(BUSINESS_NATURE, lookUp.enumDatas);
   return (
     <>
       <LoadAgain lookUps={[lookUp]} />

@@ -7,11 +7,10 @@ import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { selectGaodMpid } from '@/features/navigation/api';
 import { toast } from '@/platform/toast';
 import { selectApplyInfo } from '../api';
+import { NO_ORDER } from '../rules';
 import { orderQuery } from '../shared/orderQuery';
 import type { CostInfo, MileageApplyInfo } from '../types';
 import { loadOrderDetail } from './loadOrderDetail';
-
-const NO_ORDER: CostInfo = {};
 
 const applyInfoQuery = (orderId: string) =>
   queryOptions({

@@ -7,10 +7,8 @@ import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { toast } from '@/platform/toast';
 import { isOpenOrder, mineTask } from '../model';
-import { isInventoryDue, isSameOrder, vehicleIdsOf } from '../rules';
+import { isInventoryDue, isSameOrder, NO_ORDER, vehicleIdsOf } from '../rules';
 import type { CostInfo } from '../types';
-
-const NO_ORDER: CostInfo = {};
 
 const isOpen = (order: CostInfo) => mineTask.getState().costInfo === order;
 

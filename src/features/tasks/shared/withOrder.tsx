@@ -3,11 +3,9 @@ import { useMount } from '@/components/hooks/useMount';
 import { ScreenRoot, type ScreenRootProps } from '@/components/ScreenRoot';
 import { useModel } from '@/core/store/hooks';
 import { mineTask, openOrderId } from '../model';
-import { isSameOrder } from '../rules';
-import type { CostInfo } from '../types';
+import { isSameOrder, NO_ORDER } from '../rules';
 import { OrderMissing } from './OrderMissing';
 
-const NO_ORDER: CostInfo = {};
 const ScreenOrder = createContext(NO_ORDER);
 
 /** The order of the screen that `withOrder` has made. */

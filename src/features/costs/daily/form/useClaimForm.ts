@@ -34,7 +34,7 @@ export function useClaimForm() {
 
   // The audit and payment states and the cost names are for the filters of the list, which is reached from here.
   const enumLookUp = useEnumLookUp(`${COST_ITEMS},40200,86100`);
-  const enums = useModel(basicData, (state) => state.enumDatas);
+  const enums = enumLookUp.enumDatas;
   const cities = useLookUp(dailyReport.getDomesticCity, null);
   useMount(() => {
     void basicData.selectEffectCostNameList({ settlementCycle: 'SETTLEMENTCYCLE_CASH', reportWay: 'app' });

@@ -12,10 +12,10 @@ import { useReportForm } from './useReportForm';
 /** The form of a cost that the driver paid himself. Its rows follow the chosen cost item. */
 export function CostApplyScreen(props: CostApplyProps) {
   const report = useModel(costApply, (state) => state.queryInfo);
-  const band = useLookUp(basicData.selectMaxMinNdrcOliPrice, null);
+  const maxMinNdrcOliPrice = useLookUp(basicData.selectMaxMinNdrcOliPrice, null);
   if (isLost(props.stored)) return <LoadAgain lookUps={[props.stored]} />;
   // A stored report starts the form afresh when it arrives.
-  return <ReportForm key={report.id} report={report} band={band} {...props} />;
+  return <ReportForm key={report.id} report={report} band={maxMinNdrcOliPrice} {...props} />;
 }
 
 function ReportForm({

@@ -7,7 +7,7 @@ import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
-import { type Answer, BusinessError, isSuccess } from '@/core/http/envelope';
+import { type Answer, BusinessError, isRefusal, isSuccess } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useUploadScope } from '@/media/upload/UploadBoundary';
@@ -21,10 +21,8 @@ import { ItemSaves } from './ItemSaves';
 const SAVE_PAUSE_MS = 800;
 const READY_REPORT = 'selectDetailForReadyReport';
 
-const isRefused = ({ error }: UseQueryResult) => error instanceof BusinessError && !error.transportFailure;
-
 /** A refused load leaves nothing of the answer before it; a lost one does. */
-const answerOf = <Data>(query: UseQueryResult<Data>) => (isRefused(query) ? undefined : query.data);
+const answerOf = <Data>(query: UseQueryResult<Data>) => (isRefusal(query.error) ? undefined : query.data);
 
 /** One vehicle's batch repair: its items, their photo saves and the report. */
 export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMaintenance'>) {
@@ -124,7 +122,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     items: answerOf(ready)?.carRepairQuotedDtos ?? quotedItems,
     total: quotedItems.length > 0 ? totalCost(quotedItems) : undefined,
     loading: names.isLoading || quoted.isLoading,
-    lookUps: [names, quoted, sites].filter((query) => !isRefused(query)).map(awaitingOf),
+    lookUps: [names, quoted, sites].map(awaitingOf),
     asEntered: (item: QuotedRepairItem) => saves.asEntered(item),
     saveItem({ quotedId }: QuotedRepairItem, photos: ItemPhotos) {
       if (quotedId) void saves.save(itemSave(quotedId, photos));

@@ -7,8 +7,6 @@ import { color, common, flexStyles, fontSize, size } from '@/components/theme';
 import type { EnumRecord } from '@/core/enums';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
-import { basicData } from '@/core/models/basicData';
-import { useModel } from '@/core/store/hooks';
 import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { ORANGE, TONES } from '../look';
@@ -36,7 +34,7 @@ interface Props {
 
 export function FeedbackModal({ visible, ...props }: Props & { visible: boolean }) {
   const lookUp = useEnumLookUp(EXCEPTION_TYPES);
-  const types = useModel(basicData, ({ enumDatas }) => enumDatas[EXCEPTION_TYPES]) ?? [];
+  const types = lookUp.enumDatas[EXCEPTION_TYPES] ?? [];
   return visible ? <FeedbackPanel {...props} types={types} lookUp={lookUp} /> : null;
 }
 
