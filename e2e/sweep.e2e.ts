@@ -15,16 +15,17 @@ const NOT_COVERED = ':not([aria-hidden="true"] *)';
 /** A drawer or dialog that the screen opened with may take a press before the screen itself does. */
 const BACK_PRESSES = 3;
 
-/** A screen may make a second call once its first has ended. */
+const masksOf = (phone: Phone) => phone.page.getByTestId('loading-mask').filter({ visible: true });
+
+/** One time-out is all that a user waits: no screen stays masked for a further call. */
 async function outlastCalls(phone: Phone) {
-  for (let call = 0; call < 2; call += 1) {
-    await phone.jump(CALL_LIMIT_MS);
-    await phone.settle();
-  }
+  await phone.jump(CALL_LIMIT_MS);
+  await phone.settle();
+  await expect(masksOf(phone), 'a mask that outlasts a time-out').toHaveCount(0);
 }
 
 async function expectUsable(phone: Phone) {
-  const masks = phone.page.getByTestId('loading-mask').filter({ visible: true });
+  const masks = masksOf(phone);
   await dismissAlerts(phone);
   for (let round = 0; round < 4 && (await masks.count()) > 0; round += 1) {
     await phone.jump(RETRY_DELAY);

@@ -96,3 +96,17 @@ test('a make-up application keeps its entries through a lost site, and its late 
   await phone.expectText('补卡待审核');
   await expect(drawerOf(phone)).toBeVisible();
 });
+
+test('the back key gives up a clock-in whose look-up hangs', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  const mask = phone.page.getByTestId('loading-mask').filter({ visible: true });
+  const mend = backend.faults.hang(PUNCH_MODE);
+  await phone.open('DepartureConfirmation', legAt(backend, ORDER.internal, 'departClock'));
+  await phone.settle();
+  await expect(mask).toHaveCount(1);
+  await phone.back();
+  await expect(mask).toHaveCount(0);
+  mend();
+  await phone.tap('考勤打卡');
+  await punch(phone, '出发打卡');
+});

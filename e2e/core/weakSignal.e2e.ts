@@ -50,3 +50,20 @@ test('a task is received while the receiving of another is still unanswered', as
   }
   expect(backend.sent(RECEIVE)).toEqual([TASK.waiting, TASK.otherWaiting].map((id) => ({ carMaintainId: String(id) })));
 });
+
+test('the task tab does not take a list that timed out for an empty one', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.settle();
+  const mend = backend.faults.hang('/api/App/selectOrder');
+  await phone.restart();
+  await phone.tap('任务');
+  await phone.expectText('加载任务数据中...');
+  await phone.settle();
+  await phone.jump(30_000);
+  await phone.expectText('数据加载失败，请检查网络');
+  await expect(phone.text('您暂时没有任务')).toBeHidden();
+  await phone.screenshot('tasks-tab-lost');
+  mend();
+  await phone.tap('重新加载');
+  await expect(phone.page.getByTestId('leg-1')).toBeVisible();
+});

@@ -136,3 +136,21 @@ test('a check sends nothing until its items and its safety section are answered'
   await phone.tap('提交');
   await phone.expectToast('提交成功!');
 });
+
+test('a check names the trailer bound at the dock, though the order was loaded without it', async ({
+  signIn,
+  backend,
+}) => {
+  const order = orderById(backend.use(taskState).orders, orderId);
+  Object.assign(order, { trailerNo: null, dockBindings: [{ trailerNoFirst: '沪L0642挂' }] });
+  const phone = await signIn('driver');
+  const mend = backend.faults.drop('/api/orderCarTrailer/selectByOrderId');
+  await openOrder(phone, orderId);
+  await phone.open('CarCheck', { checkType: 'DISPATCH_CAR_CHECK', orderId, orderSectionId: `${orderId}-1` });
+  await fillCarCheck(phone);
+  await phone.tap('提交');
+  mend();
+  await phone.answerAlert('车挂信息加载失败', '重新加载');
+  await phone.tap('提交');
+  await phone.expectSent(INSERT, expect.objectContaining({ trailerId: '沪L0642挂' }));
+});

@@ -12,12 +12,19 @@ export function LoadingCover({ tint = color.navy }: { tint?: string }) {
   );
 }
 
+interface Props {
+  loading?: boolean;
+  tint?: string;
+  /** Gives up the wait. Without it the mask swallows the back key. */
+  onBack?: () => void;
+}
+
 /** The loading mask over the whole app, from anywhere in a screen. A screen in the background masks nothing. */
-export function Loading({ loading = false, tint }: { loading?: boolean; tint?: string }) {
+export function Loading({ loading = false, tint, onBack }: Props) {
   const focused = useScreenFocused();
   if (!loading || !focused) return null;
   return (
-    <WindowLayer>
+    <WindowLayer onRequestClose={onBack}>
       <LoadingCover tint={tint} />
     </WindowLayer>
   );

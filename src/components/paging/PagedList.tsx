@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { useLastingHandle } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
+import type { Answer } from '@/core/http/envelope';
 import { useMount } from '../hooks/useMount';
 import { PagedListView } from './PagedListView';
 import { DEFAULT_PAGE_SIZE, type HeldRows, type PagedListViewProps, type PageQuery } from './types';
@@ -13,8 +14,8 @@ export interface PagedListHandle<Extra = object> {
 }
 
 interface Props<Row, Extra> extends PagedListViewProps<Row>, HeldRows<Row> {
-  /** Must resolve only after the page is in `dataSource`. */
-  onFetch: (query: Required<PageQuery> & Partial<Extra>) => unknown;
+  /** Must resolve, with the answer, only after the page is in `dataSource`. */
+  onFetch: (query: Required<PageQuery> & Partial<Extra>) => Promise<Answer | boolean>;
   ref?: Ref<PagedListHandle<Extra>>;
 }
 
@@ -49,6 +50,7 @@ export function PagedList<Row, Extra extends object = object>(props: Props<Row, 
       loadingMore={pager.loadingMore}
       showEmpty={pager.settled}
       failed={pager.failed}
+      lost={pager.lost}
       onPull={pager.pull}
       end={pager.end}
     />

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { ListEmptyComponent } from '../list/ListEmptyComponent';
 import { NoMoreData } from '../list/LoadingFooter';
 import { VirtualList } from '../list/VirtualList';
@@ -16,6 +17,7 @@ interface Props<Row> extends PagedListViewProps<Row>, FooterProps {
   rows: readonly Row[];
   refreshing: boolean;
   showEmpty: boolean;
+  lost: boolean;
   onPull: () => void;
   end: ListEnd;
 }
@@ -33,6 +35,7 @@ function Footer({ loadState, loadingMore, failed }: FooterProps) {
 }
 
 export function PagedListView<Row>({ emptyView = defaultEmptyView, keyExtractor, rows, ...props }: Props<Row>) {
+  const whenEmpty = props.lost ? () => <ListEmptyComponent load={lostIf(true, props.onPull)} /> : emptyView;
   return (
     <VirtualList
       data={rows}
@@ -47,7 +50,7 @@ export function PagedListView<Row>({ emptyView = defaultEmptyView, keyExtractor,
       {...props.end}
       ListHeaderComponent={props.ListHeaderComponent}
       ItemSeparatorComponent={props.ItemSeparatorComponent}
-      ListEmptyComponent={props.showEmpty && rows.length === 0 && emptyView ? <View>{emptyView()}</View> : null}
+      ListEmptyComponent={props.showEmpty && rows.length === 0 && whenEmpty ? <View>{whenEmpty()}</View> : null}
       ListFooterComponent={<Footer loadState={props.loadState} loadingMore={props.loadingMore} failed={props.failed} />}
       style={props.style}
     />

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { useLastingHandle } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
+import { type Answer, isAnswered } from '@/core/http/envelope';
 import { type PageAnswer, readPage } from '@/core/paging/readPage';
 import type { PagedListHandle } from './PagedList';
 import { PagedListView } from './PagedListView';
@@ -26,7 +27,7 @@ interface CommonProps<Row, Extra> extends PagedListViewProps<Row>, HeldRows<Row>
 
 type Props<Row, Extra> = CommonProps<Row, Extra> &
   (
-    | { uncontrolled?: false; onFetch: (query: PageQuery & Partial<Extra>) => unknown }
+    | { uncontrolled?: false; onFetch: (query: PageQuery & Partial<Extra>) => Promise<Answer | boolean> }
     | { uncontrolled: true; onFetch: (query: PageQuery & Partial<Extra>) => Promise<PageAnswer<Row>> }
   );
 
@@ -45,7 +46,9 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
     if (!props.uncontrolled) {
       return arrives(page, () => props.onFetch({ page, pageSize, isRefresh: page === 1, ...extraKeys.current }));
     }
-    const arrived = readPage(await props.onFetch({ page, pageSize, ...extraKeys.current }));
+    const answer = await props.onFetch({ page, pageSize, ...extraKeys.current });
+    if (!isAnswered(answer)) return 'lost';
+    const arrived = readPage(answer);
     if (arrived) setOwn((held) => (page === 1 ? arrived : { ...arrived, rows: [...held.rows, ...arrived.rows] }));
     return arrived !== undefined;
   });
@@ -96,6 +99,7 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
       loadingMore={pager.loadingMore}
       showEmpty={!pager.refreshing}
       failed={pager.failed}
+      lost={pager.lost}
       onPull={props.onRefresh ?? pager.pull}
       end={pager.end}
     />

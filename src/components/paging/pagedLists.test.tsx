@@ -13,6 +13,7 @@ const server = { total: 0, outcome: 'answer', gate: Promise.resolve() };
 const fetchPage = jest.fn(async ({ page, pageSize }: PageQuery): Promise<PageAnswer<{ id: number }>> => {
   await server.gate;
   if (server.outcome === 'reject') throw new Error('offline');
+  if (server.outcome === 'lose') return { code: -1, transportFailure: 'timeout' };
   if (server.outcome === 'refuse') return { code: 0 };
   const ids = [...Array(server.total).keys()].slice((page - 1) * pageSize, page * pageSize);
   return { code: 1, data: { rows: ids.map((id) => ({ id })), total: server.total } };
@@ -32,12 +33,14 @@ interface HolderProps {
 function useStoredRows() {
   const [held, setHeld] = useState({ rows: [] as { id: number }[], total: 0 });
   const onFetch = async (query: PageQuery) => {
-    const data = (await fetchPage(query))?.data;
+    const answer = await fetchPage(query);
+    const data = answer?.data;
     if (data)
       setHeld(({ rows }) => ({
         rows: [...(query.isRefresh ? [] : rows), ...(data.rows ?? [])],
         total: data.total ?? 0,
       }));
+    return answer;
   };
   // A fresh list at every drawing, as from a holder that filters its rows.
   return { ...rowProps, onFetch, dataSource: [...held.rows], total: held.total };
@@ -121,6 +124,18 @@ describe.each([
     await reachEnd();
     expect(askedPages()).toEqual([1, 2, 3, 1, 3]);
     expect(loadedIds()).toEqual([...Array(25).keys()]);
+  });
+
+  it.each([
+    ['lose', '重新加载'],
+    ['reject', '重新加载'],
+    ['refuse', '暂无数据...'],
+  ])('says that it is empty only once the server has answered: %s', async (outcome, text) => {
+    server.outcome = outcome;
+    render(<Holder />);
+    await wait();
+    await wait();
+    expect(screen.getByText(/重新加载|暂无数据/)).toHaveTextContent(text);
   });
 
   it('loads by itself only while it is too short to scroll', async () => {
@@ -220,7 +235,10 @@ it.each([
   ['a further page', reachEnd, undefined, [1, 2, 3, 3]],
   ['a refresh that says so', pull, false, [1, 2, 1, 3]],
 ])('%s has failed although a poll renewed the rows meanwhile', async (_, startLoad, verdict, pages) => {
-  const onFetch = jest.fn(async (query: PageQuery) => ((await fetchPage(query))?.data ? undefined : verdict));
+  const onFetch = jest.fn(async (query: PageQuery) => {
+    const answer = await fetchPage(query);
+    return answer?.data ? answer : (verdict ?? answer);
+  });
   const holding = (count: number) => (
     <TulvFlatList
       {...rowProps}

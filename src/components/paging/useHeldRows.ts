@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useMounted } from '@/core/hooks/useMounted';
+import { type Answer, isAnswered } from '@/core/http/envelope';
+import type { PageOutcome } from '@/core/paging/Pager';
 
 /**
- * A list whose holder keeps the rows never sees the answer, so it judges a fetch by its result. The returned
+ * A holder that keeps a list's rows may drop an answer, so the list judges an answered fetch by its result. The returned
  * function runs the fetch of a page and tells whether it arrived: page 1 changes the rows, a further page adds to
  * them. A holder whose rows also change otherwise, as by a poll, resolves its fetch to true or false instead.
  */
@@ -24,7 +26,7 @@ export function useHeldRows(rows: readonly unknown[]) {
     };
   }, []);
 
-  return async (page: number, fetch: () => unknown) => {
+  return async (page: number, fetch: () => Promise<Answer | boolean>): Promise<PageOutcome> => {
     const before = drawnRows.current;
     const verdict = await fetch();
     if (!mounted.current) return false;
@@ -34,6 +36,7 @@ export function useHeldRows(rows: readonly unknown[]) {
       requestDraw({});
     });
     if (typeof verdict === 'boolean') return verdict;
+    if (!isAnswered(verdict)) return 'lost';
     return page === 1 ? !shallowEqual(before, drawnRows.current) : drawnRows.current.length > before.length;
   };
 }

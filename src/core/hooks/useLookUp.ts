@@ -70,6 +70,12 @@ export function useLookUp<Question, Data>(
 /** What `LoadAgain` and the guards need of a look-up, however it is made. */
 export type Awaiting = Pick<LookUp, 'status'> & { reload(): unknown };
 
+/** For a load that its model keeps, and of which it notes only whether it was lost. */
+export const lostIf = (lost: boolean, reload: () => unknown): Awaiting => ({
+  status: lost ? 'lost' : 'answered',
+  reload,
+});
+
 export const isPending = ({ status }: Awaiting) => status === 'pending';
 export const isLost = ({ status }: Awaiting) => status === 'lost';
 

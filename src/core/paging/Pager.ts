@@ -1,3 +1,5 @@
+import { isRefusal } from '../http/envelope';
+
 export interface PagerState {
   /** The last page that arrived. */
   page: number;
@@ -7,12 +9,17 @@ export interface PagerState {
   settled: boolean;
   /** The last load ended without its page. */
   failed: boolean;
+  /** It was not even answered. */
+  lost: boolean;
   /** Counts the pages that have arrived, also past the pager. */
   arrivals: number;
 }
 
+/** Whether a page arrived; "lost" when it did not and the server has not said why. */
+export type PageOutcome = boolean | 'lost';
+
 /** Loads one page and tells whether it arrived. `isCurrent` turns false once the load is abandoned. */
-export type PageLoad = (page: number, isCurrent: () => boolean) => Promise<boolean>;
+export type PageLoad = (page: number, isCurrent: () => boolean) => Promise<PageOutcome>;
 
 interface WaitingRestart {
   load: PageLoad;
@@ -27,6 +34,7 @@ export class Pager {
     loadingMore: false,
     settled: false,
     failed: false,
+    lost: false,
     arrivals: 0,
   };
   /** The rows may be of another query than the one that loads now ask, so no page may be added to them. */
@@ -68,17 +76,18 @@ export class Pager {
     const token = Symbol();
     const isCurrent = () => this.running === token;
     this.running = token;
-    this.set({ refreshing: page === 1, loadingMore: page > 1, failed: false });
-    let arrived = false;
+    this.set({ refreshing: page === 1, loadingMore: page > 1, failed: false, lost: false });
+    let outcome: PageOutcome;
     try {
-      arrived = await load(page, isCurrent);
+      outcome = await load(page, isCurrent);
     } catch (error) {
       console.warn(`[paging] page ${page} failed`, error);
+      outcome = isRefusal(error) ? false : 'lost';
     }
-    if (isCurrent()) this.finish(arrived ? page : undefined);
+    if (isCurrent()) this.finish(outcome === true ? page : undefined, outcome === 'lost');
   }
 
-  private finish(arrivedPage: number | undefined) {
+  private finish(arrivedPage: number | undefined, lost = false) {
     const { waiting } = this;
     if (arrivedPage === 1 && !waiting) this.outdated = false;
     this.running = undefined;
@@ -86,6 +95,7 @@ export class Pager {
     this.set({
       ...(arrivedPage && { page: arrivedPage, arrivals: this.state.arrivals + 1 }),
       failed: !arrivedPage,
+      lost,
       refreshing: false,
       loadingMore: false,
       settled: this.state.settled || this.state.refreshing,

@@ -19,12 +19,14 @@ export function pageLoader<Row>({ read, write }: Holder<Row>) {
   return async (fetchPage: () => Promise<PageAnswer<Row>>, isRefresh = false) => {
     const { reloads: reloadsBefore } = read();
     const isCurrent = isRefresh ? beginReload() : () => read().reloads === reloadsBefore;
-    const page = readPage(await fetchPage());
-    if (!page || !isCurrent()) return;
+    const answer = await fetchPage();
+    const page = readPage(answer);
+    if (!page || !isCurrent()) return answer;
     const { rows, reloads } = read();
     write(
       isRefresh ? { ...page, reloads: reloads + 1 } : { ...page, rows: [...rows, ...page.rows], reloads },
       isRefresh,
     );
+    return answer;
   };
 }

@@ -3,7 +3,8 @@ import { type Answer, hasData, isSuccess, type Page } from '../http/envelope';
 export type PageAnswer<Row> = Answer<Page<Row>>;
 
 /** For a list that a success without data must leave as it is. */
-export const withData = <Row>(answer: PageAnswer<Row>) => (hasData(answer) ? answer : undefined);
+export const withData = <Row>(answer: PageAnswer<Row>): PageAnswer<Row> =>
+  isSuccess(answer) && !hasData(answer) ? {} : answer;
 
 /** The rows and total of a successful answer; missing data is an empty page. */
 export function readPage<Row>(answer: PageAnswer<Row>): { rows: Row[]; total: number } | undefined {

@@ -31,7 +31,7 @@ it('keeps page and footer in step, and asks again for a page that failed', async
 it('reads a success without data as an empty list', async () => {
   const { state, load } = createList();
   await load(1, { code: 1 });
-  expect(state).toEqual({ rows: [], page: 1, total: 0, showFoot: 1, isRefreshing: false });
+  expect(state).toEqual({ rows: [], page: 1, total: 0, showFoot: 1, isRefreshing: false, isListLost: false });
 });
 
 it('drops a further page that arrives after a refresh or a reset', async () => {

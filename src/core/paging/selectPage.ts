@@ -1,3 +1,4 @@
+import { isAnswered } from '../http/envelope';
 import { isSameData } from '../isSameData';
 import { Pager } from './Pager';
 import { type PageAnswer, readPage } from './readPage';
@@ -11,12 +12,20 @@ export interface PagingFields {
   total: number;
   showFoot: number;
   isRefreshing: boolean;
+  /** The last load of page 1 got no answer. */
+  isListLost: boolean;
 }
 
-export const initialPaging: PagingFields = { page: 1, total: 0, showFoot: ShowFoot.idle, isRefreshing: false };
+export const initialPaging: PagingFields = {
+  page: 1,
+  total: 0,
+  showFoot: ShowFoot.idle,
+  isRefreshing: false,
+  isListLost: false,
+};
 
 /** Page 1 is never more: a list that it failed to fill is always at its end, and would ask again and again. */
-export const canLoadMore = ({ page, showFoot, isRefreshing }: Omit<PagingFields, 'total'>) =>
+export const canLoadMore = ({ page, showFoot, isRefreshing }: Omit<PagingFields, 'total' | 'isListLost'>) =>
   page > 1 && !isRefreshing && showFoot !== ShowFoot.allLoaded && showFoot !== ShowFoot.loadingMore;
 
 interface ListModel<Row> {
@@ -50,7 +59,7 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
     let answer: PageAnswer<Row>;
 
     const load = async (_page: number, isCurrent: () => boolean) => {
-      write(first ? { isRefreshing: true } : { showFoot: ShowFoot.loadingMore });
+      write(first ? { isRefreshing: true, isListLost: false } : { showFoot: ShowFoot.loadingMore });
       const ended = first ? { isRefreshing: false } : { showFoot: ShowFoot.idle };
       const received = await fetchPage(query).catch((error: unknown) => {
         if (isCurrent()) write(ended);
@@ -65,7 +74,7 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
         const more = page.rows.length > 0 && page.total > rows.length;
         shownQuery = firstPage;
         write({ ...ended, ...fieldsAfter(query.page, more, page.total) }, rows);
-      } else write(ended);
+      } else write({ ...ended, isListLost: first && !isAnswered(received) });
       return page !== undefined;
     };
 

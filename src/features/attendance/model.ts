@@ -1,7 +1,7 @@
 import { selectLocationListByNameLike } from '@/core/api/basicData';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
 import type { Endpoint } from '@/core/http/endpoints';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
 import { toast } from '@/platform/toast';
@@ -53,8 +53,9 @@ export const driverAttendance = defineModel('driverAttendance', {
         if (!isListed(applyType)) return;
         const isCurrent = beginList();
         const answer = await endpoint({ applyType });
-        if (isCurrent() && isListed(applyType) && isSuccess(answer))
-          update({ applyList: Array.isArray(answer.data) ? answer.data : [] });
+        if (!isCurrent() || !isListed(applyType)) return;
+        update({ isListLost: !isAnswered(answer) });
+        if (isSuccess(answer)) update({ applyList: Array.isArray(answer.data) ? answer.data : [] });
       };
 
     const clockingIn = (applyType: ClockType, endpoint: Endpoint<ClockInBody>) => async (body: ClockInBody) => {

@@ -22,6 +22,7 @@ export const initialState = {
   listedType: null as ApplyType | null,
   recordTitle: '',
   applyList: [] as AttendanceRecord[],
+  isListLost: false,
 
   attendanceTime: '',
   attendanceLoading: true,

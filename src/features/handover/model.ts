@@ -68,10 +68,12 @@ export const carHandover = defineModel('carHandover', {
 
       selectCarHandoverPage: latestOnly(
         async ({ isRefresh, page, pageSize }: { page: number; pageSize: number; isRefresh?: boolean }, isCurrent) => {
-          const loaded = readPage(await api.selectCarHandoverPage({ queryData: {}, page, pageSize }));
-          if (!loaded || !isCurrent()) return;
+          const answer = await api.selectCarHandoverPage({ queryData: {}, page, pageSize });
+          const loaded = readPage(answer);
+          if (!loaded || !isCurrent()) return answer;
           const before = isRefresh ? [] : getState().dataSource;
           update({ dataSource: [...before, ...loaded.rows], total: loaded.total });
+          return answer;
         },
       ),
     };

@@ -1,14 +1,21 @@
 import { selectScheduleName as selectAllScheduleName } from '@/core/api/basicData';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
 import { type SelectOption, textOption } from '@/core/helpers/options';
-import { isSuccess } from '@/core/http/envelope';
+import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { readPage } from '@/core/paging/readPage';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
 import * as api from './api';
 import type { OpenTask } from './rules';
 import type { InventoryTask } from './types';
 
-export const initialList = { dataSource: [] as InventoryTask[], total: 0, page: 1, pageSize: 10, isRefresh: true };
+export const initialList = {
+  dataSource: [] as InventoryTask[],
+  total: 0,
+  page: 1,
+  pageSize: 10,
+  isRefresh: true,
+  isListLost: false,
+};
 
 export type ListState = typeof initialList;
 
@@ -27,9 +34,11 @@ export function createPageLoad({ getState, update }: ListStore, inventoryType?: 
   return async () => {
     const isCurrent = begin();
     const { page, pageSize, isRefresh, dataSource } = getState();
-    const received = readPage(await api.fetchCarTrailerInventory({ pageSize, page, inventoryType }));
+    const answer = await api.fetchCarTrailerInventory({ pageSize, page, inventoryType });
+    const received = readPage(answer);
     if (!isCurrent()) return received !== undefined;
 
+    update({ isListLost: !isAnswered(answer) });
     if (received) {
       lastReceived = page;
       update({ dataSource: isRefresh ? received.rows : [...dataSource, ...received.rows], total: received.total });

@@ -1,7 +1,7 @@
 import { showAlert } from '@/core/alerts';
 import * as orderModify from '@/core/api/orderModify';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
-import { type Answer, dataOf, hasData, isSuccess, tulvFetch } from '@/core/http/envelope';
+import { type Answer, dataOf, hasData, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { screenCloser } from '@/core/navigation/sendingScreen';
 import { readPage } from '@/core/paging/readPage';
@@ -134,6 +134,7 @@ export const mineTask = defineModel('mineTask', {
     ...emptyList,
     ...NO_OPEN_ORDER,
     onWayOrderData: [] as OrderListRow[],
+    isOnWayLost: false,
     dropByDriverQuantityCount: 0,
     confirmModalVisible: false,
     hangingDrawerVisible: false,
@@ -172,8 +173,9 @@ export const mineTask = defineModel('mineTask', {
       },
 
       selectOnWayOrder: latestOnly(async (_: void, isCurrent) => {
-        const page = readPage(await api.getList(FIRST_PAGE));
-        if (page && isCurrent()) update({ onWayOrderData: page.rows });
+        const answer = await api.getList(FIRST_PAGE);
+        const page = readPage(answer);
+        if (isCurrent()) update({ isOnWayLost: !isAnswered(answer), ...(page && { onWayOrderData: page.rows }) });
       }),
 
       async selectOrderArriveClockDropByDriverQuantity() {

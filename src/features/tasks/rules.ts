@@ -62,6 +62,10 @@ export function withBoundTrailers(order: CostInfo, bindings: readonly PdaBinding
   };
 }
 
+/** The order names no trailer, and whether one was bound at the dock is not known. */
+export const isTrailerUnknown = (order: CostInfo) =>
+  order.dockBindings === null && !order.trailerNo && !isNineMetersSix(order);
+
 /** The server can name trailers for a truck that pulls none. */
 export function withoutImpossibleTrailers(order: CostInfo): CostInfo {
   if (!isNineMetersSix(order)) return order;

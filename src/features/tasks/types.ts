@@ -134,6 +134,8 @@ export interface CostInfo extends OrderSummary {
   stopDetailVos?: StationEntry[];
   /** Added by the task detail screen: a vehicle of the order is due for its inventory. */
   isShowCheckBtn?: boolean;
+  /** Added by the task detail screen, which fills in the trailers from them. Null when their look-up was lost. */
+  dockBindings?: PdaBinding[] | null;
 }
 
 export interface ModifyOrderInfoItem extends OrderChange {

@@ -1,18 +1,21 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';
+import { awaitingOf } from '@/core/http/apiQuery';
 import type { ScreenProps } from '@/core/navigation/types';
 import { driverInfoQuery } from './api';
 
 export default function PersonalInfoScreen({ navigation }: ScreenProps<'PersonalInfo'>) {
-  const { data } = useQuery({ ...driverInfoQuery, retry: false });
-  const { emergencyContact, emergencyPhone } = data ?? {};
+  const info = useQuery({ ...driverInfoQuery, retry: false });
+  const { emergencyContact, emergencyPhone } = info.data ?? {};
 
   return (
     <ScreenRoot title="我的信息">
+      <LoadAgain lookUps={[awaitingOf(info)]} />
       <View style={styles.card}>
         <View style={styles.heading}>
           <Text style={styles.title}>紧急联系人信息</Text>

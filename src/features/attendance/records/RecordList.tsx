@@ -1,10 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { driverAttendance } from '../model';
 import type { AttendanceRecord } from '../types';
 import { recordTexts } from './recordTexts';
+import { loadRecords } from './useRecords';
 
 function RecordRow({ record }: { record: AttendanceRecord }) {
   const { title, titleNote, when, remarks } = recordTexts(record);
@@ -21,10 +24,10 @@ function RecordRow({ record }: { record: AttendanceRecord }) {
 }
 
 export function RecordList() {
-  const { recordTitle, applyList } = useModel(driverAttendance, ({ recordTitle, applyList }) => ({
-    recordTitle,
-    applyList,
-  }));
+  const { recordTitle, applyList, listedType, isListLost } = useModel(
+    driverAttendance,
+    ({ recordTitle, applyList, listedType, isListLost }) => ({ recordTitle, applyList, listedType, isListLost }),
+  );
   const loading = useLoading(driverAttendance, 'getAttendanceApplyList', 'getAttendanceApplySickList');
   if (loading) return <ActivityIndicator aria-label="加载中" size="large" color={color.navy} style={styles.spinner} />;
 
@@ -33,7 +36,8 @@ export function RecordList() {
       <Text role="heading" style={styles.heading}>
         {recordTitle}
       </Text>
-      {applyList.length === 0 ? <Text style={[styles.row, styles.note]}>暂无记录</Text> : null}
+      <LoadAgain lookUps={[lostIf(isListLost, () => listedType && loadRecords(listedType))]} />
+      {applyList.length === 0 && !isListLost ? <Text style={[styles.row, styles.note]}>暂无记录</Text> : null}
       {applyList.map((record, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: records carry no id, and the list is only ever replaced whole
         <RecordRow key={position} record={record} />

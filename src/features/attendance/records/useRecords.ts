@@ -12,10 +12,14 @@ const TITLES: Record<ApplyType, string> = {
   INJURY: '工伤记录',
 };
 
+export function loadRecords(applyType: ApplyType) {
+  const effect = applyType === 'SICK_LEAVE' ? 'getAttendanceApplySickList' : 'getAttendanceApplyList';
+  void driverAttendance[effect]({ applyType });
+}
+
 /** Makes the list under the card show this kind's records, and gives the function that reloads them. */
 export function useRecords(applyType: ApplyType) {
-  const effect = applyType === 'SICK_LEAVE' ? 'getAttendanceApplySickList' : 'getAttendanceApplyList';
-  const load = () => void driverAttendance[effect]({ applyType });
+  const load = () => loadRecords(applyType);
   useMount(() => {
     driverAttendance.showRecords({ applyType, recordTitle: TITLES[applyType] });
     load();

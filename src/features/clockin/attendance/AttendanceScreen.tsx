@@ -1,4 +1,5 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import { withOrder } from '@/features/tasks/shared/withOrder';
 import { QuickForm } from '@/forms/QuickForm';
 import { AttendanceClockInDrawer } from './AttendanceClockInDrawer';
@@ -8,7 +9,7 @@ import { useStopAttendance } from './useStopAttendance';
 
 /** Clocks the departure from, and the arrival at, any stop of the open order. */
 function AttendanceScreen() {
-  const { order, form, loading, chooseStop, arrivingAt, closeDrawer, arrive, depart } = useStopAttendance();
+  const { order, orderLoad, form, loading, chooseStop, arrivingAt, closeDrawer, arrive, depart } = useStopAttendance();
   return (
     <FloatTemplateLayout
       title="考勤打卡"
@@ -16,6 +17,7 @@ function AttendanceScreen() {
       extraDom={<StopClockRecords />}
       loadingDom={arrivingAt ? <AttendanceClockInDrawer orderStopSeq={arrivingAt} onClose={closeDrawer} /> : null}
     >
+      <LoadAgain lookUps={[orderLoad]} />
       <QuickForm
         ref={form}
         data={stopFormItems(order)}

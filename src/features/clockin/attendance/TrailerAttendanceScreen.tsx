@@ -1,4 +1,5 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import { showAlert } from '@/core/alerts';
 import { useThrottled } from '@/core/hooks/useThrottled';
 import { useMap } from '@/core/location/useMap';
@@ -17,7 +18,7 @@ const THROTTLE_MS = 1000;
 
 /** Clocks the departure and the arrival of a trailer move. */
 function TrailerAttendanceScreen() {
-  const { order, form, loading } = useClockOrder();
+  const { order, orderLoad, form, loading } = useClockOrder();
   const { getCurrentLocation, loading: locating } = useMap('position');
   const busy = useOwnLoading(attendance, 'updateClock') || locating;
 
@@ -41,6 +42,7 @@ function TrailerAttendanceScreen() {
 
   return (
     <FloatTemplateLayout title="考勤打卡" loading={loading}>
+      <LoadAgain lookUps={[orderLoad]} />
       <QuickForm
         ref={form}
         data={moveFormItems(order)}

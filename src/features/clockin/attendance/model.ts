@@ -1,7 +1,7 @@
 import { showAlert, showDetailAlert } from '@/core/alerts';
 import { latestOnly } from '@/core/async/latestOnly';
 import { uniqAdjoinBy } from '@/core/helpers/lists';
-import { isSuccess, isTransportFailure } from '@/core/http/envelope';
+import { isAnswered, isSuccess, isTransportFailure } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { isOpenOrder } from '@/features/tasks/model';
 import { toast } from '@/platform/toast';
@@ -10,7 +10,7 @@ import type { ClockOrderInfo, StopClockRecord, StopPunchRequest, TrailerClockRec
 
 /** The clock data of the order at whose stops the driver clocks in. */
 export const attendance = defineModel('attendance', {
-  state: { queryInfo: {} as ClockOrderInfo, appOrderRecordVos: [] as StopClockRecord[] },
+  state: { queryInfo: {} as ClockOrderInfo, isOrderLost: false, appOrderRecordVos: [] as StopClockRecord[] },
   effects: ({ update, getState }) => {
     // A slow clock-in can be answered when the driver has gone on to another order, which it must not replace.
     // It is read through the model, so that the loading flags are raised.
@@ -25,6 +25,7 @@ export const attendance = defineModel('attendance', {
       selectClockOrderById: latestOnly(async (order: api.OrderKey, isCurrent) => {
         const answer = await api.selectClockOrderById(order);
         if (!isCurrent()) return;
+        update({ isOrderLost: !isAnswered(answer) });
         if (!isSuccess(answer)) return showAlert(answer?.message);
         const record = answer.data ?? {};
         const { orderStops } = record;

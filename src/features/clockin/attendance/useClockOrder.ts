@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useMount } from '@/components/hooks/useMount';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import type { QuickFormHandle } from '@/forms/QuickForm';
@@ -9,6 +10,8 @@ import { attendance } from './model';
 export function useClockOrder() {
   const { id } = useScreenOrder();
   const order = useModel(attendance, (state) => state.queryInfo);
+  const isLost = useModel(attendance, (state) => state.isOrderLost);
+  const orderLoad = lostIf(isLost, () => attendance.selectClockOrderById({ id }));
   const form = useRef<QuickFormHandle>(null);
 
   useMount(() => {
@@ -20,5 +23,5 @@ export function useClockOrder() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows' initial values are made from the order
   useEffect(() => form.current?.reset(), [order]);
 
-  return { order, form, loading: useLoading(attendance, 'selectClockOrderById') };
+  return { order, orderLoad, form, loading: useLoading(attendance, 'selectClockOrderById') };
 }

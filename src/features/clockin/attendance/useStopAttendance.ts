@@ -21,7 +21,7 @@ const THROTTLE_MS = 3000;
 
 /** The choice of a stop, and the departure and arrival there. */
 export function useStopAttendance() {
-  const { order, form, loading } = useClockOrder();
+  const { order, orderLoad, form, loading } = useClockOrder();
   const { id: orderId, orderType } = useScreenOrder();
   const businessType = orderType?.name;
   const { getCurrentLocationPromise } = useMap('position');
@@ -65,6 +65,7 @@ export function useStopAttendance() {
   const disabled = disableBtnStatus(order, stop);
   return {
     order,
+    orderLoad,
     form,
     loading,
     chooseStop,

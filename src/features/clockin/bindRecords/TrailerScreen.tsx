@@ -6,6 +6,7 @@ import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter } from '@/components/list/LoadingFooter';
 import { useListEnd } from '@/components/paging/useListEnd';
 import { color } from '@/components/theme';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { canLoadMore } from '@/core/paging/selectPage';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { trailer } from '@/features/trailers/binding/model';
@@ -37,7 +38,9 @@ export default function TrailerScreen() {
         refreshing={list.isRefreshing}
         onRefresh={() => loading || load(1)}
         {...end}
-        ListEmptyComponent={list.isRefreshing ? null : <ListEmptyComponent />}
+        ListEmptyComponent={
+          <ListEmptyComponent isRefreshing={list.isRefreshing} load={lostIf(list.isListLost, () => load(1))} />
+        }
         ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={list.listData.length > 0} />}
       />
     </AboveBar>

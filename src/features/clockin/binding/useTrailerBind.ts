@@ -12,7 +12,13 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { mineTask, reloadOrder } from '@/features/tasks/model';
-import { isInventoryDue, isSameOrder, isTrailerNumber } from '@/features/tasks/rules';
+import {
+  isInventoryDue,
+  isSameOrder,
+  isTrailerNumber,
+  isTrailerUnknown,
+  withBoundTrailers,
+} from '@/features/tasks/rules';
 import { certificateWarningQuery } from '@/features/tasks/shared/certificateWarningQuery';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import type { ModifyOrderInfoItem } from '@/features/tasks/types';
@@ -38,7 +44,11 @@ export function useTrailerBind(
   const bound = useModel(mineTask, (state) =>
     isSameOrder(state.costInfo.id, order.id) ? state.PDABindInfo[0] : undefined,
   );
-  const leg = bindLegOf(order, bindings.data?.[0] ?? bound, params);
+  const leg = bindLegOf(
+    isTrailerUnknown(order) ? withBoundTrailers(order, bindings.data) : order,
+    bindings.data?.[0] ?? bound,
+    params,
+  );
 
   const [shown, setShown] = useState(params.scanResult);
   const [isSecondVehicle, setSecondVehicle] = useState(false);
@@ -70,9 +80,11 @@ export function useTrailerBind(
   const isCarHead = !isTrailerNumber(shown.data);
   const mismatched = isMismatched(shown.data, leg, isPlatePhotoRequired);
   const isBindStep = isSecondVehicle || (isCarHead && tractorLength === RIGID_LENGTH) || leg.needsNoTrailer;
-  // The dock's bindings matter only where the stop's slot names no trailer of its own.
+  // The dock's bindings matter only where the stop's slot, or without one the order, names no trailer of its own.
   const trailerLookUps =
-    leg.startStop?.trailerNoField && !leg.expectedTrailerNo ? [photoDemand, bindings] : [photoDemand];
+    (leg.startStop?.trailerNoField || isTrailerUnknown(order)) && !leg.expectedTrailerNo
+      ? [photoDemand, bindings]
+      : [photoDemand];
 
   function leave() {
     if (navigation.isFocused()) smartGoBack(navigation);

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
 import { NewDrawer } from '@/components/NewDrawer';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
@@ -23,29 +24,27 @@ interface Props {
 export function ClockInPanel({ clockIn, isOpen, loading, place, scanInterval, children }: Props) {
   const [torchOn, setTorchOn] = useState(false);
   return (
-    <NewDrawer
-      isOpen={isOpen}
-      loading={loading}
-      drawerHeight={clockIn.scanning ? '76%' : '60%'}
-      closeDrawer={clockIn.close}
-    >
-      {clockIn.scanning ? (
-        <>
-          <Text style={styles.site}>
-            打卡站点：<Text style={styles.name}>{place}</Text>
-          </Text>
-          <QrScanner
-            hintText="请扫分拨场所码"
-            scanInterval={scanInterval}
-            torchOn={torchOn}
-            header={<TorchSwitch on={torchOn} onToggle={() => setTorchOn(!torchOn)} />}
-            onScanResult={clockIn.onScanResult}
-          />
-        </>
-      ) : (
-        <View style={styles.location}>{children}</View>
-      )}
-    </NewDrawer>
+    <>
+      <NewDrawer isOpen={isOpen} drawerHeight={clockIn.scanning ? '76%' : '60%'} closeDrawer={clockIn.close}>
+        {clockIn.scanning ? (
+          <>
+            <Text style={styles.site}>
+              打卡站点：<Text style={styles.name}>{place}</Text>
+            </Text>
+            <QrScanner
+              hintText="请扫分拨场所码"
+              scanInterval={scanInterval}
+              torchOn={torchOn}
+              header={<TorchSwitch on={torchOn} onToggle={() => setTorchOn(!torchOn)} />}
+              onScanResult={clockIn.onScanResult}
+            />
+          </>
+        ) : (
+          <View style={styles.location}>{children}</View>
+        )}
+      </NewDrawer>
+      <Loading loading={loading} onBack={clockIn.close} />
+    </>
   );
 }
 

@@ -1,12 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
 import { Touchable } from '@/components/kit/Touchable';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { cardSurface, color } from '@/components/theme';
 import { messageOf } from '@/core/errorMessage';
+import { lostIf } from '@/core/hooks/useLookUp';
+import { isRefusal } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
@@ -16,11 +19,15 @@ import type { CostInfo } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 
 /** The result is kept in the task store, since the order card's tile goes by it too. */
-function checkInventories(order: CostInfo) {
+function checkInventories(order: CostInfo, setLost: (isLost: boolean) => void) {
   let isShown = true;
+  setLost(false);
   void checkCarTrailerInventory
     .checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) })
-    .catch((error) => toast.error(messageOf(error)))
+    .catch((error) => {
+      toast.error(messageOf(error));
+      if (isShown) setLost(!isRefusal(error));
+    })
     .then((answer) => {
       if (!isShown || !answer) return;
       const checkList = answer.data ?? [];
@@ -36,10 +43,17 @@ function checkInventories(order: CostInfo) {
 export default function OrderCheckCarTrailerScreen({ navigation, route }: ScreenProps<'OrderCheckCarTrailer'>) {
   const { costInfo } = route.params;
   const due = useModel(mineTask, (state) => state.needCheckList);
-  useFocusEffect(useCallback(() => checkInventories(costInfo), [costInfo]));
+  const [isLost, setLost] = useState(false);
+  const stopCheck = useRef(() => {});
+  const check = useCallback(() => {
+    stopCheck.current = checkInventories(costInfo, setLost);
+    return () => stopCheck.current();
+  }, [costInfo]);
+  useFocusEffect(check);
 
   return (
     <ScreenRoot title="车辆盘点" loading={useOwnLoading(checkCarTrailerInventory, 'checkCarTrailer')}>
+      <LoadAgain lookUps={[lostIf(isLost, check)]} />
       {due.map(({ id, carTrailerId, inventoryType }) => {
         const label = `${inventoryType?.name === 'HEAD' ? '车牌号' : '车挂号'}：${carTrailerId ?? ''}`;
         return (

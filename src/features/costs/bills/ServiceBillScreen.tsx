@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { PagedList } from '@/components/paging/PagedList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
@@ -53,6 +54,7 @@ export default function ServiceBillScreen() {
           total={total}
           pageSize={pageSize}
           keyExtractor={({ id }) => id}
+          emptyView={() => <ListEmptyComponent load={bills.load} />}
           ListHeaderComponent={DataFlatListHeader}
           ItemSeparatorComponent={Separator}
           renderItem={({ item, index }) => (

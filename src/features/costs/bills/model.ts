@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { SelectOption } from '@/core/helpers/options';
-import { dataOf } from '@/core/http/envelope';
+import { dataOf, isAnswered } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import * as api from './api';
 import { monthEntries } from './rules';
@@ -30,6 +30,8 @@ export const serviceBill = defineModel('serviceBill', {
     /** Chosen in the drawer, and not in force until that is confirmed. */
     siftOperator: '' as Operator['userId'],
     showDrawer: false,
+    /** The totals or the first page got no answer. */
+    isLost: false,
   },
   effects: ({ update, getState, resetState }) => {
     /** Counts the changes of what is listed, so that an answer for an earlier choice is dropped. */
@@ -44,19 +46,25 @@ export const serviceBill = defineModel('serviceBill', {
 
     async function selectBillPage({ page, pageSize, servicerId, ...range }: BillRange & BillPaging) {
       const asked = listing;
-      const data = dataOf(await api.selectBillPage({ ...filterOf(range), servicerId, page, pageSize }));
-      if (!data || asked !== listing) return;
+      const answer = await api.selectBillPage({ ...filterOf(range), servicerId, page, pageSize });
+      const data = dataOf(answer);
+      if (asked === listing && page === 1) update({ isLost: !isAnswered(answer) });
+      if (!data || asked !== listing) return answer;
       update({
         serviceBillList: [...(page === 1 ? [] : getState().serviceBillList), ...(data.rows ?? [])],
         total: data.total ?? 0,
         showStartTime: range.startTime,
         showEndTime: range.endTime,
       });
+      return answer;
     }
 
     async function getData(range: BillRange) {
       const asked = ++listing;
-      const serviceData = dataOf(await api.selectBillTotal(filterOf(range)));
+      update({ isLost: false });
+      const answer = await api.selectBillTotal(filterOf(range));
+      const serviceData = dataOf(answer);
+      if (asked === listing) update({ isLost: !isAnswered(answer) });
       if (!serviceData || getState().activeIndex === null) return;
       // Even outdated totals name the provider, without which nothing more is asked for.
       const servicerId = serviceData.servicerId ?? '';

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { PagedListHandle } from '@/components/paging/PagedList';
 import type { PageQuery } from '@/components/paging/types';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { toast } from '@/platform/toast';
 import { serviceBill } from './model';
@@ -15,7 +16,10 @@ function rangeInForce(): BillRange | undefined {
 /** Loads the bills, and reloads them for each way of choosing others. */
 export function useBills() {
   const list = useRef<PagedListHandle>(null);
-  const { servicerId, activeIndex, monthFlatData, hasAudit, siftOperator } = useModel(serviceBill, (state) => state);
+  const { servicerId, activeIndex, monthFlatData, hasAudit, siftOperator, isLost } = useModel(
+    serviceBill,
+    (state) => state,
+  );
   const isOpening = useLoading(serviceBill, 'initPage');
 
   useEffect(() => {
@@ -32,10 +36,11 @@ export function useBills() {
     // The list's first load comes before `initPage`, which fetches that page in its place.
     if (!range) return true;
     // A choice made while the first totals are under way must not be lost.
-    if (!(servicerId || isOpening)) return;
-    await (page === 1
-      ? serviceBill.getData(range)
-      : serviceBill.selectBillPage({ ...range, page, pageSize, servicerId }));
+    if (!(servicerId || isOpening || isLost)) return false;
+    if (page > 1) return serviceBill.selectBillPage({ ...range, page, pageSize, servicerId });
+    const { serviceBillList: before } = serviceBill.getState();
+    await serviceBill.getData(range);
+    return serviceBill.getState().serviceBillList !== before;
   }
 
   async function show(index: number | null, drawerRange?: BillRange) {
@@ -49,6 +54,7 @@ export function useBills() {
   return {
     list,
     fetchPage,
+    load: lostIf(isLost, () => list.current?.executeRefreshAction()),
     chooseMonth(index: number) {
       if (index !== activeIndex) void show(index);
     },

@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
+import { type Awaiting, lostIf } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
 import { registerNavigationCallback } from '@/core/navigation/callbacks';
 import { smartGoBack } from '@/core/navigation/goBack';
@@ -14,18 +16,20 @@ import { confirmationRows } from './confirmationRows';
 import { SearchCarIdDrawer } from './SearchCarIdDrawer';
 
 export default function DriverConfitmScreen({ route: { params } }: ScreenProps<'DriverConfitmDetail'>) {
-  useEffect(() => {
+  const load = useCallback(() => {
     if (params.id) void costApply.dirverConfirmSelectId({ id: params.id });
   }, [params]);
+  useEffect(load, [load]);
+  const isLost = useModel(costApply, (state) => state.isConfirmInfoLost);
   const held = useModel(costApply, (state) => state.confirmInfo);
   const report = isReport(held, params.id) ? held : {};
   // A push message can bring another report to the open screen; the plate chosen for the last one must not stay.
-  return <DriverConfitmForm key={report.id} report={report} />;
+  return <DriverConfitmForm key={report.id} report={report} reportLoad={lostIf(isLost, load)} />;
 }
 
 const isReport = (report: CostApplyRecord, id?: ReportId) => String(report.id) === String(id);
 
-function DriverConfitmForm({ report }: { report: CostApplyRecord }) {
+function DriverConfitmForm({ report, reportLoad }: { report: CostApplyRecord; reportLoad: Awaiting }) {
   const navigation = useAppNavigation();
   const loading = useLoading(costApply, 'dirverConfirmSelectId');
   const isSending = useOwnLoading(costApply, 'driverConfirm');
@@ -55,6 +59,7 @@ function DriverConfitmForm({ report }: { report: CostApplyRecord }) {
   return (
     <>
       <FloatTemplateLayout title="集中加油确认" loading={loading || isSending}>
+        <LoadAgain lookUps={loading ? [] : [reportLoad]} />
         <QuickForm data={confirmationRows(report)} buttons={[button]} />
       </FloatTemplateLayout>
       <CarIdConfirmDrawer

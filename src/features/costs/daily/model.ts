@@ -110,9 +110,11 @@ export const dailyReport = defineModel('dailyReport', {
 
       selectMobilePage: latestOnly(async ({ page, pageSize }: PageQuery, isCurrent) => {
         const queryData = listFilter(getState().queryData, dayjs());
-        const loaded = readPage(await api.selectMobilePage({ page, pageSize, queryData }));
-        if (!loaded || !isCurrent()) return;
+        const answer = await api.selectMobilePage({ page, pageSize, queryData });
+        const loaded = readPage(answer);
+        if (!loaded || !isCurrent()) return answer;
         update({ dataSource: [...(page === 1 ? [] : getState().dataSource), ...loaded.rows], total: loaded.total });
+        return answer;
       }),
 
       insert: singleFlight(async ({ valuesForm, photoForm, accountForm, isOpen, ...claim }: ClaimBody & ClaimForms) => {

@@ -6,6 +6,7 @@ import { LoadingFooter } from '@/components/list/LoadingFooter';
 import { useListEnd } from '@/components/paging/useListEnd';
 import { common } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { users } from '@/core/models/users';
 import { canLoadMore } from '@/core/paging/selectPage';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -27,8 +28,9 @@ interface Props {
 /** The paged list of cost records. Its rows are the model's, so only one may be mounted at a time. */
 export function ScrollList({ sign, whetherSupplement = false, allowModifyPicture = false, needFilter = false }: Props) {
   const isDriver = useModel(users, (state) => state.identity === 'driver');
-  const list = useModel(costApply, ({ costList, isRefreshing, showFoot, page }) => ({
+  const list = useModel(costApply, ({ costList, isRefreshing, isListLost, showFoot, page }) => ({
     costList,
+    isListLost,
     isRefreshing,
     showFoot,
     page,
@@ -65,7 +67,9 @@ export function ScrollList({ sign, whetherSupplement = false, allowModifyPicture
           if (!isBusy) fetchList(1);
         }}
         {...end}
-        ListEmptyComponent={<ListEmptyComponent isRefreshing={list.isRefreshing} />}
+        ListEmptyComponent={
+          <ListEmptyComponent isRefreshing={list.isRefreshing} load={lostIf(list.isListLost, () => fetchList(1))} />
+        }
         ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={hasRows} />}
       />
       {needFilter ? <CostFilter onQuery={() => fetchList(1)} /> : null}

@@ -42,6 +42,7 @@ export const costApply = defineModel('costApply', {
     manageTabIndex: 0,
     drawVisible: false,
     /** The refuelling that the driver is asked to confirm. */
+    isConfirmInfoLost: false,
     confirmInfo: {} as CostApplyRecord,
     isServiceView: false,
     /** The token of the service staff's report in progress. */
@@ -170,8 +171,10 @@ export const costApply = defineModel('costApply', {
       dirverConfirmSelectId: latestOnly(async ({ id }: { id: ReportId }, isCurrent) => {
         // The signature confirms whichever report is held, so the last one must not outlive a failed load.
         resetState('confirmInfo');
-        const record = dataOf(await api.selectCarCostApplyAppDriverConfirmDetail({ id }));
-        if (record && isCurrent()) update({ confirmInfo: record });
+        const answer = await api.selectCarCostApplyAppDriverConfirmDetail({ id });
+        if (!isCurrent()) return;
+        update({ isConfirmInfoLost: !isAnswered(answer) });
+        if (hasData(answer)) update({ confirmInfo: answer.data });
       }),
 
       async driverConfirm({ callbackId, ...confirmation }: DriverConfirmation & { callbackId?: string }) {

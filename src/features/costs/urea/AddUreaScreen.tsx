@@ -2,9 +2,11 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { type SelectOption, textOption } from '@/core/helpers/options';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useMap } from '@/core/location/useMap';
@@ -50,11 +52,10 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
   const goHome = () => navigation.navigate('Home');
   useHardwareBackPress('hardwareBackPress', goHome);
 
-  useEffect(() => {
-    void addUrea.selectDeviceStatus({ deviceId, firmName });
-    void addUrea.selectUserCarList();
-    return () => void addUrea.resetPage();
-  }, [deviceId, firmName]);
+  const status = useLookUp(addUrea.selectDeviceStatus, { deviceId, firmName });
+  const plates = useLookUp(addUrea.selectUserCarList, { deviceId, firmName });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another dispenser starts on an empty page
+  useEffect(() => () => void addUrea.resetPage(), [deviceId, firmName]);
 
   const [placeOrder, isBusy] = useSingleFlight(async () => {
     // A failure has been shown already. A cancelled request gives no fix, and the order goes without one.
@@ -77,6 +78,7 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
       backFun={goHome}
       loadingDom={loadingStatus === 0 ? null : <RefuellingMask phase={loadingStatus} />}
     >
+      <LoadAgain lookUps={[status, plates]} />
       {allowAdd ? (
         <QuickForm<OrderValues>
           data={orderRows(cardList, carId, user?.userName, deviceId)}

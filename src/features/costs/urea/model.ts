@@ -38,13 +38,16 @@ export const addUrea = defineModel('addUrea', {
     async selectDeviceStatus({ deviceId, firmName }: Dispenser) {
       const isCurrent = beginStatus();
       const answer = await api.selectDeviceStatus({ deviceId, firmName });
-      if (!isCurrent() || !isSuccess(answer)) return;
+      if (!isCurrent() || !isSuccess(answer)) return answer;
       update({ allowAdd: answer.data?.isSuccess ?? undefined, noAllowAddMsg: answer.data?.reason ?? '' });
+      return answer;
     },
 
     async selectUserCarList() {
-      const plates = dataOf(await api.selectScanAddCarList());
+      const answer = await api.selectScanAddCarList();
+      const plates = dataOf(answer);
       if (plates) update({ cardList: plates.map(textOption) });
+      return answer;
     },
 
     selectPlaceOrder: singleFlight(async (order: Omit<UreaOrder, 'cost'> & { cost: number | string }) => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { isPending, preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
@@ -8,6 +8,8 @@ import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
+import { selectByOrderId } from '@/features/tasks/api';
+import { isTrailerUnknown, withBoundTrailers } from '@/features/tasks/rules';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import type { CostInfo } from '@/features/tasks/types';
 import type { QuickFormHandle } from '@/forms/QuickForm';
@@ -16,6 +18,8 @@ import { checkRecords } from './checkRecords';
 import { carCheck } from './model';
 import { type CheckValues, questionnaireOf } from './questions';
 import { TOO_FEW_PHOTOS } from './validators';
+
+const TRAILER_UNKNOWN = { title: '车挂信息加载失败', message: '未能获取订单绑定的车挂，请检查网络后重新加载' };
 
 /** Loads what a check asks and sends its answers. A driver's check is always of its order's car. */
 export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
@@ -39,6 +43,7 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     orderId: orderId || undefined,
   });
   const safety = useLookUp(carCheck.shouldCheckSafe, { carId: order.carId });
+  const bindings = useLookUp(selectByOrderId, isTrailerUnknown(order) ? { id: order.id } : undefined);
   // A service check has no safety section, whatever the answer.
   const lookUps = isService ? [items] : [items, safety];
   const questionnaire = questionnaireOf({
@@ -60,7 +65,8 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
 
   async function post(values: CheckValues, { city, latitude: lat, longitude: lon }: LocationFix) {
     const checker = { checkerCode: user?.code, checkerName: user?.userName };
-    const subject = { trailerId: order.trailerNo, businessType, carId, orderId, orderSectionId, checkType };
+    const trailerId = withBoundTrailers(order, bindings.data).trailerNo;
+    const subject = { trailerId, businessType, carId, orderId, orderSectionId, checkType };
     for (const record of checkRecords({ ...checker, ...subject, city, lat, lon }, questionnaire, values)) {
       const outcome = await carCheck.insertCarCheck({ ...record, isService, normalProcess });
       if (outcome !== 'accepted') return outcome;
@@ -76,6 +82,7 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
   const [submit, submitting] = useSingleFlight(async () => {
     if (form.current?.refusesForUploads()) return;
     if (!requireAnswers(...lookUps)) return;
+    if (!(await preferAnswers([bindings], TRAILER_UNKNOWN))) return;
     const values = await form.current?.getValues();
     if (!values) {
       // The photos are far above the button, out of sight.

@@ -28,11 +28,15 @@ export type TaskListState = ReturnType<typeof useTaskList>;
 /** The loading, the paging and the back key of a screen that lists inventory tasks. */
 export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: Options) {
   const navigation = useAppNavigation();
-  const { dataSource, page, pageCount } = useModel(model, ({ dataSource, page, total, pageSize }) => ({
-    dataSource,
-    page,
-    pageCount: Math.ceil(total / pageSize),
-  }));
+  const { dataSource, page, pageCount, isListLost } = useModel(
+    model,
+    ({ dataSource, page, total, pageSize, isListLost }) => ({
+      isListLost,
+      dataSource,
+      page,
+      pageCount: Math.ceil(total / pageSize),
+    }),
+  );
   const loading = useLoading(model, 'fetchCarTrailerInventory');
 
   function refresh() {
@@ -63,5 +67,5 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
     smartGoBack(navigation);
   });
 
-  return { dataSource, page, pageCount, loading, refresh, loadMore };
+  return { dataSource, page, pageCount, loading, isListLost, refresh, loadMore };
 }

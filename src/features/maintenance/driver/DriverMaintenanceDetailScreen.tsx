@@ -1,9 +1,11 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { lostIf } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '../tasks/model';
@@ -22,12 +24,16 @@ export default function DriverMaintenanceDetailScreen({ route }: ScreenProps<'Dr
   const task = useModel(maintenanceTask, (state) => taskWithId(state.dirverTaskInfo, carMaintainId));
   const loading = useLoading(maintenanceTask, 'driverSelectId');
 
-  useEffect(() => {
+  const isLost = useModel(maintenanceTask, (state) => state.isTaskLost);
+
+  const load = useCallback(() => {
     if (carMaintainId !== undefined) void maintenanceTask.driverSelectId({ carMaintainId });
   }, [carMaintainId]);
+  useEffect(load, [load]);
 
   return (
     <ScreenRoot pageType="modal" loading={loading}>
+      <LoadAgain lookUps={[lostIf(isLost, load)]} />
       <ScrollView contentContainerStyle={styles.column}>
         {FACTS.map(([label, field]) => (
           <View key={field} style={styles.block}>

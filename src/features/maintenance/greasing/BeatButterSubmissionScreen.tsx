@@ -16,8 +16,18 @@ import { costText, isReadOnly } from './rules';
 import { useGreasingForm } from './useGreasingForm';
 
 export default function BeatButterSubmissionScreen({ route }: ScreenProps<'BeatButterSubmission'>) {
-  const { form, report, provider, cost: price, choosePlate, submit, isSubmitting } = useGreasingForm(route.params);
-  const isView = isReadOnly(route.params?.maintainReportStatusKey) || isMissing(route.params, report);
+  const {
+    form,
+    report,
+    stored,
+    provider,
+    cost: price,
+    choosePlate,
+    submit,
+    isSubmitting,
+  } = useGreasingForm(route.params);
+  const isFinal = isReadOnly(route.params?.maintainReportStatusKey);
+  const isView = isFinal || isMissing(route.params, report);
   const sites = useModel(maintenanceDetails, (state) => state.servicerZoneOptions);
   const cost = costText(price);
   const isLoading = useLoading(beatButter, 'selectButterDetail');
@@ -41,7 +51,7 @@ export default function BeatButterSubmissionScreen({ route }: ScreenProps<'BeatB
 
   return (
     <ScreenRoot title="打黄油" loading={isLoading}>
-      <LoadAgain lookUps={isView ? [] : [provider]} />
+      <LoadAgain lookUps={isFinal ? [stored] : [stored, provider]} />
       <QuickForm
         ref={form}
         data={fields}

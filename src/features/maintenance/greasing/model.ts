@@ -1,5 +1,5 @@
 import { createLatest } from '@/core/async/latestOnly';
-import { type Answer, dataOf, isSuccess, isTransportFailure } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess, isTransportFailure } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { currentRoute, navigationRef } from '@/core/navigation/root';
@@ -17,6 +17,7 @@ export const beatButter = defineModel('beatButter', {
     butterRejectedTipNum: 0,
     /** The report in the form. */
     dataSource: {} as MaintainReport,
+    isReportLost: false,
   },
   effects: ({ update, getState, resetState }) => {
     const onRejectedTotal = (butterRejectedTipNum: number) => update({ butterRejectedTipNum });
@@ -64,13 +65,15 @@ export const beatButter = defineModel('beatButter', {
       async clearForm() {
         beginDetail();
         visit = beginVisit();
-        resetState('dataSource');
+        resetState('dataSource', 'isReportLost');
       },
 
       async selectButterDetail(report: { id: Id }) {
         const isCurrent = beginDetail();
         const answer = await api.selectButterDetail(report);
-        if (isCurrent() && isSuccess(answer)) update({ dataSource: answer.data ?? {} });
+        if (!isCurrent()) return;
+        update({ isReportLost: !isAnswered(answer) });
+        if (isSuccess(answer)) update({ dataSource: answer.data ?? {} });
       },
 
       selectButterCarAndCost: api.selectButterCarAndCost,

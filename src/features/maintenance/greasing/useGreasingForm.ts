@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDeepEqualSelector } from '@/components/hooks/useDeepEqualSelector';
 import { showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
-import { requireAnswers, useLookUps } from '@/core/hooks/useLookUp';
+import { lostIf, requireAnswers, useLookUps } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { dataOf, isSuccess } from '@/core/http/envelope';
 import type { RouteParams } from '@/core/navigation/types';
@@ -21,6 +21,8 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
   const { serviceId: servicerId, servicerName } = useModel(maintenanceDetails, (state) => state.userServicerAndZones);
 
   const provider = useProvider();
+  const isReportLost = useModel(beatButter, (state) => state.isReportLost);
+  const stored = lostIf(isReportLost, () => id && beatButter.selectButterDetail({ id }));
 
   useEffect(() => {
     void beatButter.clearForm();
@@ -81,5 +83,5 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
     await beatButter.insertButterReport(greasingBody(values, { report, cost: costNow(), servicerId }));
   });
 
-  return { form, report, provider, cost, choosePlate, submit, isSubmitting };
+  return { form, report, stored, provider, cost, choosePlate, submit, isSubmitting };
 }

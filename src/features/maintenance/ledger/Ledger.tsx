@@ -3,7 +3,7 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
-import { requireAnswers } from '@/core/hooks/useLookUp';
+import { lostIf, requireAnswers } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { toFixed } from '@/core/money';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
@@ -27,18 +27,20 @@ import { useLedgerSaving } from './useLedgerSaving';
 
 /** The ledger's form, items and buttons, and the item drawer over them. */
 export function Ledger({ opened }: { opened: OpenedReport }) {
-  const { isReadOnly, items, total, sites, isDrawerOpen } = useModel(maintenanceDetails, (state) => ({
+  const { isReadOnly, items, total, sites, isDrawerOpen, isReportLost } = useModel(maintenanceDetails, (state) => ({
     isReadOnly: state.status === LedgerStatus.readOnly,
     items: state.accountMaintainDetails,
     total: grandTotal(state.accountMaintainTotal),
     sites: state.servicerZoneOptions,
     isDrawerOpen: state.drawVisible,
+    isReportLost: state.isReportLost,
   }));
   const isSaving = useOwnLoading(maintenanceDetails, 'insertMaintainReport', 'updateMaintainReport');
   const isSubmitting = useOwnLoading(maintenanceDetails, 'updateMaintainReportPresent');
   const isFindingFleet = useOwnLoading(basicData, 'selectCarrierAndFleetByCarId');
   const { form, report, hasSite, stock } = useLedgerForm();
   const isView = isReadOnly || isMissing(opened, report);
+  const stored = lostIf(isReportLost, () => opened.id && maintenanceDetails.getMaintainReportDetail({ id: opened.id }));
   const provider = useProvider();
   const natures = useNatures();
   const { save, submit, inTurn, implicitSave } = useLedgerSaving(form, opened, provider);
@@ -72,7 +74,7 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
 
   return (
     <>
-      <LoadAgain lookUps={isView ? [] : [provider, natures]} />
+      <LoadAgain lookUps={isReadOnly ? [stored] : [stored, provider, natures]} />
       <ScrollView style={common.flex1} keyboardShouldPersistTaps="handled">
         <LegacyForms
           mode="normal"

@@ -1,6 +1,6 @@
 import { createLatest } from '@/core/async/latestOnly';
 import type { SelectOption } from '@/core/helpers/options';
-import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { currentRoute, navigationRef } from '@/core/navigation/root';
@@ -34,6 +34,7 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
     accountMaintainTotal: {} as ItemTotals,
     /** The loaded report, without its items. */
     dataSource: {} as MaintainReport,
+    isReportLost: false,
     userServicerAndZones: {} as Servicer,
     servicerZoneOptions: [] as SelectOption[],
     carCostApplyConfigNameOptions: [] as SelectOption[],
@@ -79,7 +80,7 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
       /** Runs when the ledger screen opens and when it closes. */
       async clearLedger() {
         visit = beginVisit();
-        resetState('dataSource', 'accountMaintainDetails', 'accountMaintainTotal', 'drawVisible');
+        resetState('dataSource', 'isReportLost', 'accountMaintainDetails', 'accountMaintainTotal', 'drawVisible');
       },
 
       async getUserServicerAndZones() {
@@ -106,6 +107,7 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
         const isSameVisit = visit;
         const answer = await api.getMaintainReportDetail({ id });
         if (isSameVisit() && isSuccess(answer)) hold(answer.data ?? {});
+        if (isSameVisit()) update({ isReportLost: !isAnswered(answer) });
       },
 
       async insertMaintainReport({ implicit, ...body }: Save) {

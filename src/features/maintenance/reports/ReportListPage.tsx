@@ -7,6 +7,7 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { showCancelAlert } from '@/core/alerts';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import type { Answer } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { ThirdTabs } from '../shared/ThirdTabs';
 import { MaintainReportCard } from './MaintainReportCard';
@@ -21,7 +22,7 @@ interface Props {
   lists: Lists;
   rejectedCount: number;
   update: (patch: Partial<Lists>) => void;
-  loaders: Record<ReportList, (query: ListQuery) => Promise<void>>;
+  loaders: Record<ReportList, (query: ListQuery) => Promise<Answer>>;
   /** Builds each list at its first showing and reloads it on a press of its tab, instead of on every change of tab. */
   lazy?: boolean;
   /** The lists to reload; they are reloaded whenever this changes. */

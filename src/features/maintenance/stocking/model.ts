@@ -14,8 +14,10 @@ export const stockingNotice = defineModel('stockingNotice', {
   effects: ({ update, getState }) => ({
     /** The server sends every month at once. */
     async queryStockingNoticeDatas() {
-      const noticeDatas = (await tulvFetch(api.selectMonthStList)).data ?? [];
+      const answer = await tulvFetch(api.selectMonthStList);
+      const noticeDatas = answer.data ?? [];
       update({ noticeDatas, noticeTotal: noticeDatas.length });
+      return answer;
     },
 
     queryNoticeDetailDatas({ page, pageSize }: { page: number; pageSize: number }) {

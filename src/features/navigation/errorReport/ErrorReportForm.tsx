@@ -1,10 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { apiQuery } from '@/core/http/apiQuery';
 import { isSuccess } from '@/core/http/envelope';
@@ -26,11 +28,8 @@ interface Props extends Pick<TrackFeedback, 'orderId' | 'orderSectionId'> {
 
 function useFeedbackTypes() {
   const types = useModel(basicData, (state) => state.enumDatas[FEEDBACK_GROUP]);
-  const missing = !types;
-  useEffect(() => {
-    if (missing) void basicData.selectEnumsByCode({ codes: FEEDBACK_GROUP });
-  }, [missing]);
-  return types ?? [];
+  const lookUp = useLookUp(basicData.selectEnumsByCode, types ? undefined : { codes: FEEDBACK_GROUP });
+  return { types: types ?? [], lookUp };
 }
 
 /** The report saved for the order, as the server gave it at this showing. */
@@ -42,7 +41,7 @@ function useSavedReport(orderId: Props['orderId']): Entries {
 
 export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
   const form = useRef<View>(null);
-  const types = useFeedbackTypes();
+  const { types, lookUp } = useFeedbackTypes();
   const { getCurrentLocation } = usePositionWithCache();
   const [edits, setEdits] = useState<Partial<Entries>>({});
   const { feedbackType, problemDesc } = { ...useSavedReport(orderId), ...edits };
@@ -64,6 +63,7 @@ export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <LoadAgain lookUps={[lookUp]} />
       <View ref={form} role="radiogroup" aria-label="异常类型" style={styles.types}>
         {types.map(({ name, value }) => (
           <View key={name} style={styles.cell}>

@@ -5,10 +5,13 @@ import { Touchable } from '@/components/kit/Touchable';
 import { NewDrawer } from '@/components/NewDrawer';
 import { Text } from '@/components/Text';
 import { common } from '@/components/theme';
+import { NETWORK_FAILURE } from '@/core/errorMessage';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { linkApp } from '@/core/linkApp';
 import { mineTask } from '@/features/tasks/model';
 import { recommend } from '@/icons/records';
+import { TIMED_OUT, TimeLimitError } from '@/platform/timeLimit';
+import { toast } from '@/platform/toast';
 
 interface Props {
   address: string;
@@ -20,7 +23,9 @@ interface Props {
 export function RoutePlan({ address, isOpen, closeDrawer }: Props) {
   const [planIn] = useSingleFlight(
     async (app: 'gaode' | 'baidu') => {
-      const answer = await mineTask.getByAddressLocation({ city: '', address }).catch(() => undefined);
+      const answer = await mineTask.getByAddressLocation({ city: '', address }).catch((error: unknown) => {
+        toast.warning(error instanceof TimeLimitError ? TIMED_OUT : NETWORK_FAILURE);
+      });
       const location = answer?.geocodes?.[0]?.location;
       const [longitude, latitude] = typeof location === 'string' ? location.split(',') : [];
       if (longitude && latitude) await linkApp(longitude, latitude, app, address);

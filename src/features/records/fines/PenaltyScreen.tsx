@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { TabPages } from '@/components/tabs/TabPages';
 import { color, fontSize } from '@/components/theme';
 import { WHETHER_YES } from '@/core/enums';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { selectCanAppeal } from './api';
 import { fineKinds } from './fineKinds';
 import { PenaltyList } from './PenaltyList';
@@ -14,13 +15,15 @@ const TABS = (['hourlyFine', 'behaviorFine'] as const).map((key) => ({ key, titl
 
 export default function PenaltyScreen() {
   const [index, setIndex] = useState(0);
-  const { data: locks } = useQuery({
+  const locks = useQuery({
     queryKey: ['selectCanAppeal'],
-    queryFn: async () => dataOf(await selectCanAppeal()),
+    queryFn: async () => answeredData(await selectCanAppeal()),
+    retry: false,
   });
 
   return (
     <ScreenRoot noHeader>
+      <LoadAgain lookUps={[awaitingOf(locks)]} />
       <TabPages
         routes={TABS}
         index={index}
@@ -31,7 +34,7 @@ export default function PenaltyScreen() {
           <PenaltyList
             kind={key}
             selected={key === TABS[index]?.key}
-            canAppeal={locks?.[fineKinds[key].lock]?.name === WHETHER_YES.name}
+            canAppeal={locks.data?.[fineKinds[key].lock]?.name === WHETHER_YES.name}
           />
         )}
       />

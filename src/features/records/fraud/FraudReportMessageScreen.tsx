@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { isLost, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { HotLine } from './HotLine';
@@ -15,10 +17,8 @@ export default function FraudReportMessageScreen({ navigation, route }: ScreenPr
   const messages = useModel(fraudReport, (state) => state.messageRecords);
   const loading = useLoading(fraudReport, 'selectFraudMsgRecordByFraudReportId');
 
-  useEffect(() => {
-    void fraudReport.selectFraudMsgRecordByFraudReportId({ id });
-    return () => fraudReport.resetState('messageRecords');
-  }, [id]);
+  const thread = useLookUp(fraudReport.selectFraudMsgRecordByFraudReportId, { id });
+  useEffect(() => () => fraudReport.resetState('messageRecords'), []);
 
   return (
     <ScreenRoot
@@ -26,11 +26,12 @@ export default function FraudReportMessageScreen({ navigation, route }: ScreenPr
       loading={loading}
       backFun={() => navigation.navigate('FraudReportRecords', { refresh: true })}
     >
+      <LoadAgain lookUps={[thread]} />
       <ScrollView contentContainerStyle={styles.thread}>
         {messages.map((message) => (
           <MessageRow key={message.fraudMsgRecordId} message={message} />
         ))}
-        {messages.length === 0 ? <Text style={styles.empty}>暂无消息</Text> : null}
+        {messages.length === 0 && !isLost(thread) ? <Text style={styles.empty}>暂无消息</Text> : null}
         <HotLine lead="您可以一键拨打" />
       </ScrollView>
     </ScreenRoot>

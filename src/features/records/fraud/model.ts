@@ -25,8 +25,10 @@ export const fraudReport = defineModel('fraudReport', {
 
     selectFraudMsgRecordByFraudReportId: latestOnly(async (report: { id: RecordId }, isCurrent) => {
       resetState('messageRecords');
-      const messageRecords = dataOf(await api.selectFraudMsgRecordByFraudReportId(report));
+      const answer = await api.selectFraudMsgRecordByFraudReportId(report);
+      const messageRecords = dataOf(answer);
       if (Array.isArray(messageRecords) && isCurrent()) update({ messageRecords });
+      return answer;
     }),
   }),
 });

@@ -14,10 +14,12 @@ export const managerNews = defineModel('managerNews', {
   state: { newsDataSource: [] as News[], total: 0, pageSize: 20, pdfUrlList: [] as string[], newsContent: '' },
   effects: ({ update, getState, resetState }) => ({
     selectPageNewsManage: latestOnly(async ({ page, pageSize }: PageQuery, isCurrent) => {
-      const arrived = dataOf(await api.selectPageNewsManage({ page, pageSize, queryData: NO_FILTER }));
-      if (!arrived || !isCurrent()) return;
+      const answer = await api.selectPageNewsManage({ page, pageSize, queryData: NO_FILTER });
+      const arrived = dataOf(answer);
+      if (!arrived || !isCurrent()) return answer;
       const { rows, total } = joinPage(getState().newsDataSource, arrived, page === 1);
       update({ newsDataSource: sortNews(rows), total });
+      return answer;
     }),
 
     selectIdNewsManage: latestOnly(async (news: Pick<News, 'newsManageId'>, isCurrent) => {

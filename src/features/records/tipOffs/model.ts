@@ -38,9 +38,10 @@ export const tipOff = defineModel('tipOff', {
 
       fetchCharacterReportList: latestOnly(async ({ page, pageSize, isRefresh }: PageQuery, isCurrent) => {
         const answer = await api.fetchCharacterReportList({ page, pageSize, queryData: {} });
-        if (!isCurrent() || !isSuccess(answer)) return;
+        if (!isCurrent() || !isSuccess(answer)) return answer;
         const { rows, total } = joinPage(getState().dataSource, answer.data, isRefresh);
         update({ dataSource: rows, total });
+        return answer;
       }),
 
       async changeCharacterReport() {

@@ -1,6 +1,7 @@
+import { LoadAgain } from '@/components/LoadAgain';
 import { color } from '@/components/theme';
 import { enumToOptions } from '@/core/helpers/options';
-import { useEnums } from '@/core/hooks/useEnums';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -16,7 +17,8 @@ const close = () => wage.update({ drawVisible: false });
 
 /** Names another card for the month in `cardInfo`. */
 export function ChangeCardDrawer() {
-  const banks = enumToOptions(useEnums(BANKS), BANKS);
+  const banksLookUp = useEnumLookUp(BANKS);
+  const banks = enumToOptions(banksLookUp.enumDatas, BANKS);
   const holder = useUser()?.userName;
   const isOpen = useModel(wage, (state) => state.drawVisible);
   const sending = useLoading(wage, 'updateBankCard');
@@ -46,6 +48,7 @@ export function ChangeCardDrawer() {
         { title: '确定', loading: sending, disabled: sending, onPress: submit },
       ]}
     >
+      <LoadAgain lookUps={[banksLookUp]} />
       <LegacyForms
         layout="vertical"
         datas={changeWageFields(banks, holder)}

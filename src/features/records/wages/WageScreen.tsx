@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { lostIf } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { ShowFoot } from '@/core/paging/selectPage';
 import { useModel } from '@/core/store/hooks';
@@ -13,6 +14,7 @@ const reload = () => void wage.fetchList();
 
 export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
   const listData = useModel(wage, (state) => state.listData);
+  const isListLost = useModel(wage, (state) => state.isListLost);
   const showFoot = useModel(wage, (state) => state.showFoot);
 
   useEffect(() => {
@@ -49,7 +51,7 @@ export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
         onRefresh={reload}
         onEndReached={showFoot === ShowFoot.idle ? reload : undefined}
         onEndReachedThreshold={0.1}
-        ListEmptyComponent={<ListEmptyComponent />}
+        ListEmptyComponent={<ListEmptyComponent load={lostIf(isListLost, reload)} />}
         ListFooterComponent={<LoadingFooter showFootType={showFoot} isHasList={listData.length > 0} />}
       />
       <ChangeCardDrawer />

@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { ShowFoot } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
 import { toastSuccess } from '../toastSuccess';
@@ -9,6 +9,7 @@ import type { CardChange, PayRecord, SalaryDetail } from './types';
 export const wage = defineModel('wage', {
   state: {
     listData: [] as PayRecord[],
+    isListLost: false,
     showFoot: ShowFoot.allLoaded as number,
     drawVisible: false,
     /** The month whose card is being changed. */
@@ -17,8 +18,11 @@ export const wage = defineModel('wage', {
   },
   effects: ({ update, resetState }) => {
     const fetchList = latestOnly(async (_: void, isCurrent) => {
+      update({ isListLost: false });
       const answer = await api.selectDriverSalary();
-      if (isCurrent() && isSuccess(answer)) update({ listData: answer.data ?? [] });
+      if (!isCurrent()) return;
+      update({ isListLost: !isAnswered(answer) });
+      if (isSuccess(answer)) update({ listData: answer.data ?? [] });
     });
 
     return {

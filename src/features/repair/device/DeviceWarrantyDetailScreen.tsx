@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { LabelledValue } from '@/components/list/LabelledValue';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';
-import { answeredData } from '@/core/http/apiQuery';
+import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import type { ScreenProps } from '@/core/navigation/types';
 import { MediaMultiUpload } from '@/media/items/MediaMultiUpload';
 import { getDeviceWarrantyDetailApi } from './api';
@@ -14,17 +15,18 @@ import { statusColor } from './statusColor';
 
 export default function DeviceWarrantyDetailScreen({ route }: ScreenProps<'DeviceWarrantyDetail'>) {
   const { deviceRepairId } = route.params.order;
-  const { data } = useQuery({
+  const detail = useQuery({
     queryKey: ['deviceWarrantyDetail', deviceRepairId],
     queryFn: () => getDeviceWarrantyDetailApi({ deviceRepairId }).then(answeredData),
     retry: false,
     enabled: Boolean(deviceRepairId),
   });
-  const order = data ?? {};
+  const order = detail.data ?? {};
   const media = order.photoVideoMessage ?? [];
 
   return (
     <ScreenRoot title="维修单详情">
+      <LoadAgain lookUps={[awaitingOf(detail)]} />
       <ScrollView contentContainerStyle={styles.page}>
         <Section>
           <Line label="维修状态：" value={order.repairStatus?.value} blank="" style={statusColor(order)} />

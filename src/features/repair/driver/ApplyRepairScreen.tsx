@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import type { DrawerButton } from '@/components/NewDrawer';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useOwnLoading } from '@/core/store/hooks';
@@ -23,7 +24,7 @@ export default function ApplyRepairScreen({ route }: ScreenProps<'ApplyRepair'>)
 
 function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string }) {
   const form = useXForm<Fault>();
-  const order = useOpenOrder('driverCarInfo', isNew ? undefined : repairId);
+  const { order, orderLoad } = useOpenOrder('driverCarInfo', isNew ? undefined : repairId);
   const loading = useOwnLoading(repairTask, 'insertRepair', 'driverSelectId');
   const [readOnly, setReadOnly] = useState(!isNew);
 
@@ -52,6 +53,7 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
       loading={loading}
       loadingDom={order ? <FinishRepairDrawer order={order} /> : null}
     >
+      <LoadAgain lookUps={[orderLoad]} />
       <TulvForm
         form={form}
         schema={readOnly ? readSchema(order) : schema}

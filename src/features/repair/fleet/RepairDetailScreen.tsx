@@ -1,4 +1,5 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useOwnLoading } from '@/core/store/hooks';
 import { repairTask } from '../orders/model';
@@ -9,11 +10,12 @@ import { orderValues } from './rules';
 import { prewSchema } from './schemas';
 
 export default function RepairDetailScreen({ route }: ScreenProps<'FleetRepairDetail'>) {
-  const order = useOpenOrder('fleetCarInfo', route.params.repairId);
+  const { order, orderLoad } = useOpenOrder('fleetCarInfo', route.params.repairId);
   const loading = useOwnLoading(repairTask, 'fleetSelectId', 'updateDealRepair', 'updateAuditQuoted');
 
   return (
     <FloatTemplateLayout title="工单详情" loading={loading} loadingDom={order ? <Decision order={order} /> : null}>
+      <LoadAgain lookUps={[orderLoad]} />
       <ReadForm schema={prewSchema(order)} values={order ? orderValues(order) : {}} readOnly readOnlyVerticalLayout />
     </FloatTemplateLayout>
   );

@@ -2,7 +2,7 @@ import { DEFAULT_PAGE_SIZE, type PageQuery } from '@/components/paging/types';
 import { latestOnly } from '@/core/async/latestOnly';
 import { byBody, singleFlight } from '@/core/async/singleFlight';
 import type { Endpoint } from '@/core/http/endpoints';
-import { isSuccess, tulvFetch } from '@/core/http/envelope';
+import { isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { byScreen, screenCloser } from '@/core/navigation/sendingScreen';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
@@ -30,6 +30,8 @@ const initialState = {
   fleetDrawerVisible: false,
   fleetCarInfo: null as RepairOrder | null,
   isInsertSuccess: false,
+  /** The last read of the open order got no answer. */
+  isOrderLost: false,
 };
 
 /** The field that holds each role's open order, with the flag of that role's drawer. */
@@ -46,7 +48,7 @@ type Outcome = OrderKey & { message?: string };
 /** The request wrapper has already told the user of the failure. */
 export const ignoreRefusal = () => undefined;
 
-/** The service provider's effects and the two self-managed lists' reject unless the code is 1; the others never do. */
+/** Each role's order is read without rejecting. The service provider's other effects and the two self-managed lists' reject unless the code is 1. */
 export const repairTask = defineModel('repairTask', {
   state: initialState,
   effects: ({ update, getState, resetState }) => {
@@ -55,8 +57,11 @@ export const repairTask = defineModel('repairTask', {
     const loadOrder = (field: OrderField, endpoint: Endpoint<OrderKey, RepairOrder>) =>
       latestOnly(async ({ repairId }: OrderKey, isCurrent) => {
         if (!isOpen(field, repairId)) resetState(field, DRAWER_OF[field]);
+        update({ isOrderLost: false });
         const answer = await endpoint({ repairId });
-        if (isCurrent() && isSuccess(answer)) update({ [field]: answer.data ?? null });
+        if (!isCurrent()) return;
+        update({ isOrderLost: !isAnswered(answer) });
+        if (isSuccess(answer)) update({ [field]: answer.data ?? null });
       });
 
     /** Tells of an accepted action. True when its order is still on screen, and so must be read again. */
@@ -103,10 +108,10 @@ export const repairTask = defineModel('repairTask', {
     return {
       servicerSelectPage: (query: Partial<PageQuery>) =>
         tulvFetch(api.servicerSelectPage, { pageSize: DEFAULT_PAGE_SIZE, page: 1, queryData: {}, ...query }),
-      servicerSelectId: loadOrder('servicerRepairInfo', (key) => tulvFetch(api.servicerSelectId, key)),
+      servicerSelectId: loadOrder('servicerRepairInfo', api.servicerSelectId),
 
       async quoteSuccess(outcome: Outcome): Promise<void> {
-        if (conclude('servicerRepairInfo', outcome)) repairTask.servicerSelectId(outcome).catch(ignoreRefusal);
+        if (conclude('servicerRepairInfo', outcome)) void repairTask.servicerSelectId(outcome);
       },
       async saveSuccess(outcome: Outcome): Promise<void> {
         await repairTask.quoteSuccess(outcome);

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useModel } from '@/core/store/hooks';
-import { DRAWER_OF, ignoreRefusal, type OrderField, repairTask } from './model';
+import { DRAWER_OF, type OrderField, repairTask } from './model';
 
 const LOADERS = {
   servicerRepairInfo: repairTask.servicerSelectId,
@@ -8,13 +9,17 @@ const LOADERS = {
   fleetCarInfo: repairTask.fleetSelectId,
 };
 
-/** Loads the order of a role's screen and forgets it on leaving. Null until that very order has arrived. */
+/** Loads the order of a role's screen and forgets it on leaving. It is null until that very order has arrived. */
 export function useOpenOrder(field: OrderField, repairId: string | undefined) {
   useEffect(() => {
-    if (repairId) LOADERS[field]({ repairId }).catch(ignoreRefusal);
-    return () => repairTask.resetState(field, DRAWER_OF[field]);
+    if (repairId) void LOADERS[field]({ repairId });
+    return () => repairTask.resetState(field, DRAWER_OF[field], 'isOrderLost');
   }, [field, repairId]);
 
   const order = useModel(repairTask, (state) => state[field]);
-  return repairId && order?.repairId === repairId ? order : null;
+  const isLost = useModel(repairTask, (state) => state.isOrderLost);
+  return {
+    order: repairId && order?.repairId === repairId ? order : null,
+    orderLoad: lostIf(isLost && Boolean(repairId), () => repairId && LOADERS[field]({ repairId })),
+  };
 }

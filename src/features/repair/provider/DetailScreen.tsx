@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import type { DrawerButton } from '@/components/NewDrawer';
 import { color, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -14,7 +15,7 @@ import { useTaskDetail } from './useTaskDetail';
 
 export default function DetailScreen({ navigation, route }: ScreenProps<'RepairTaskDetail'>) {
   const { repairId, rejectRemark } = route.params;
-  const { order, ledger, costItems, loading, open } = useTaskDetail(repairId);
+  const { order, orderLoad, ledger, costItems, loading, open } = useTaskDetail(repairId);
   const { summaries, inCard, floating } = offerFor(order);
   const rejectMark = rejectReason(order, rejectRemark);
   const ledgerLines = ledger?.accountMaintainDetails;
@@ -40,6 +41,7 @@ export default function DetailScreen({ navigation, route }: ScreenProps<'RepairT
         </>
       }
     >
+      <LoadAgain lookUps={[orderLoad]} />
       <ReadForm
         schema={readSchema(rejectMark !== undefined, openVehicle)}
         values={order ? { ...orderValues(order), rejectMark } : {}}

@@ -7,7 +7,7 @@ import { useOpenOrder } from '../orders/useOpenOrder';
 
 /** The order on the service provider's screen, its own ledger, and the way into the drawer. */
 export function useTaskDetail(repairId: string) {
-  const order = useOpenOrder('servicerRepairInfo', repairId);
+  const { order, orderLoad } = useOpenOrder('servicerRepairInfo', repairId);
   const ledger = useModel(repairTask, (state) => (state.ledgerRepairId === repairId ? state.reportRepairInfo : null));
   const loading = useOwnLoading(repairTask, 'servicerSelectId', 'updateQuote', 'updateBackQuote', 'saveAccount');
   const costItems = useNatures();
@@ -27,5 +27,12 @@ export function useTaskDetail(repairId: string) {
     repairTask.update({ drawerType, quotationVisible: true });
   }
 
-  return { order, ledger, costItems, loading, open: (type: DrawerType) => void openDrawer(type).catch(ignoreRefusal) };
+  return {
+    order,
+    orderLoad,
+    ledger,
+    costItems,
+    loading,
+    open: (type: DrawerType) => void openDrawer(type).catch(ignoreRefusal),
+  };
 }

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInsets } from '@/components/hooks/useInsets';
+import { LoadAgain } from '@/components/LoadAgain';
 import { TulvFlatList, type TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
@@ -18,7 +19,7 @@ const BAND_HEIGHT = 78;
 export default function TireServiceScreen({ navigation }: ScreenProps<'TireService'>) {
   const list = useRef<TulvFlatListHandle<TyreReportRecord>>(null);
   const insets = useInsets();
-  const { sending, ...report } = useTyreForm(() => {
+  const { sending, choices, ...report } = useTyreForm(() => {
     void list.current?.executeRefreshAction();
     if (navigation.isFocused()) navigation.goBack();
   });
@@ -49,6 +50,7 @@ export default function TireServiceScreen({ navigation }: ScreenProps<'TireServi
           ListHeaderComponent={
             <>
               <View style={styles.card}>
+                <LoadAgain lookUps={[choices]} />
                 <TulvForm {...report} />
                 <QelButton style={styles.button} onPress={report.form.submit}>
                   确认上报

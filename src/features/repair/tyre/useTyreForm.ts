@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { showAlert } from '@/core/alerts';
+import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
@@ -22,12 +23,12 @@ import {
 } from './rules';
 import { tyreSchema } from './schema';
 
-const loadEnums = () => basicData.selectEnumsByCode({ codes: `${SERVICE_TYPE},${TYRE_BROKEN_TYPE}` });
+const ENUM_CODES = `${SERVICE_TYPE},${TYRE_BROKEN_TYPE}`;
 const forgetRecognition = () => globalModel.update({ recognitionResult: {} });
 
 async function findServiceType(label: string) {
   const held = () => serviceTypeName(basicData.getState().enumDatas, label);
-  if (!held()) await loadEnums();
+  if (!held()) await basicData.selectEnumsByCode({ codes: ENUM_CODES });
   return held();
 }
 
@@ -52,13 +53,10 @@ export function useTyreForm(onReported: () => void) {
     if (type !== AT_SITE && (!site || site === replaceable)) form.setValues({ serviceSite: found.address });
   }, 500);
 
+  const choices = useEnumLookUp(ENUM_CODES);
   useEffect(() => {
-    let isOpen = true;
-    void loadEnums().then(() => isOpen && locate(false));
-    return () => {
-      isOpen = false;
-      forgetRecognition();
-    };
+    locate(false);
+    return forgetRecognition;
   }, [locate]);
 
   const watch = {
@@ -95,5 +93,5 @@ export function useTyreForm(onReported: () => void) {
   const kind = isTrailerNumber(brokenCarId) ? 'trailer' : 'tractor';
   const broken = brokenCarId ? kind : undefined;
   const schema = tyreSchema({ atSite: serviceType === AT_SITE, broken, origin, distanceList, locate });
-  return { form, schema, watch, onValidateSubmit, sending };
+  return { form, schema, watch, onValidateSubmit, sending, choices };
 }

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { type Awaiting, isLost } from '@/core/hooks/useLookUp';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { OffRouteMapDrawer } from '@/features/navigation/shared/OffRouteMapDrawer';
@@ -27,6 +29,11 @@ function useOrderState<Value>(orderId: string | undefined) {
   if (held.orderId !== orderId) setHeld({ orderId });
   const set = (value?: Value) => setHeld((state) => (state.orderId === orderId ? { orderId, value } : state));
   return [held.value, set] as const;
+}
+
+function NoTrip({ waiting, load }: { waiting: boolean; load: Awaiting }) {
+  if (isLost(load)) return <LoadAgain lookUps={[load]} />;
+  return <Text style={styles.notice}>{waiting ? '加载任务数据中...' : '您暂时没有任务'}</Text>;
 }
 
 /** One order with its legs. Without an id it is the home screen's task tab, and steps through the ongoing orders. */
@@ -62,7 +69,7 @@ export default function TaskDetailScreen({ navigation, route }: ScreenProps<'Tas
         <TripBar onPrevious={trips.onPrevious} onNext={trips.onNext} onAll={() => navigation.navigate('NewMineTask')} />
       ) : null}
       {waiting || !orderId ? (
-        <Text style={styles.notice}>{waiting ? '加载任务数据中...' : '您暂时没有任务'}</Text>
+        <NoTrip waiting={waiting} load={trips.load} />
       ) : (
         <CopyButtonProvider key={orderId}>
           <OrderHeading order={order} onMap={() => setMapVisible(true)} />

@@ -19,21 +19,20 @@ async function withVehicleFacts(orderId: string, order: CostInfo, known: CostInf
     checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) }),
     selectByOrderId({ id: orderId }),
   ]);
+  const dockBindings = isAnswered(bindings) ? (dataOf(bindings) ?? []) : (known.dockBindings ?? null);
   return {
-    ...withoutImpossibleTrailers(withBoundTrailers(order, dataOf(bindings))),
+    ...withoutImpossibleTrailers(withBoundTrailers(order, dockBindings)),
+    dockBindings,
     isShowCheckBtn: (isAnswered(inventory) ? dataOf(inventory)?.some(isInventoryDue) : known.isShowCheckBtn) ?? false,
   };
 }
 
-async function withNavigationIds(orderId: string, order: CostInfo, known: CostInfo): Promise<CostInfo> {
-  if (!isInternalOrder(order)) return order;
-  const complete = async (section: SectionPojo) => {
-    const { orderSectionId } = section;
+function navigationIdsOf(orderId: string, order: CostInfo, known: CostInfo) {
+  const idsOf = async ({ orderSectionId }: SectionPojo) => {
     const answer = await selectGaodMpid({ orderId, orderSectionId });
-    const amapMpIdData = isAnswered(answer) ? dataOf(answer) : sectionOf(known, orderSectionId)?.amapMpIdData;
-    return { ...section, amapMpIdData: amapMpIdData ?? null };
+    return isAnswered(answer) ? dataOf(answer) : sectionOf(known, orderSectionId)?.amapMpIdData;
   };
-  return { ...order, sectionPojoList: await Promise.all((order.sectionPojoList ?? []).map(complete)) };
+  return Promise.all((order.sectionPojoList ?? []).map(idsOf));
 }
 
 /**
@@ -51,8 +50,16 @@ export async function loadOrderDetail(orderId: string, signal: AbortSignal, know
     return {};
   }
 
+  // Side by side, or their time limits would add up under the screen's mask.
+  const navigationIds = isInternalOrder(record) ? navigationIdsOf(orderId, record, known) : undefined;
   const order = await withVehicleFacts(orderId, record, known);
   if (signal.aborted) return {};
   store(order);
-  return withNavigationIds(orderId, order, known);
+  const ids = await navigationIds;
+  if (!ids) return order;
+  const sectionPojoList = (order.sectionPojoList ?? []).map((leg, index) => ({
+    ...leg,
+    amapMpIdData: ids[index] ?? null,
+  }));
+  return { ...order, sectionPojoList };
 }

@@ -53,7 +53,7 @@ export function useOrderDetail(orderId = '', paused = false) {
   const client = useQueryClient();
   const active = useScreenFocused() && orderId !== '' && !paused;
   const {
-    data: order = NO_ORDER,
+    data,
     isLoading,
     isFetching,
     refetch: refetchOrder,
@@ -62,6 +62,8 @@ export function useOrderDetail(orderId = '', paused = false) {
     queryFn: ({ signal }) => loadOrderDetail(orderId, signal, client.getQueryData(orderQuery(orderId).queryKey)),
     enabled: false,
   });
+  // A failed first load is no change of the record, which would ask again at once.
+  const order = data?.id ? data : NO_ORDER;
   const { data: applyInfo, refetch: refetchApplyInfo } = useQuery({ ...applyInfoQuery(orderId), enabled: false });
   useCachedNavigationIds(orderId, order);
 

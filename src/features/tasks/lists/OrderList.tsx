@@ -3,6 +3,7 @@ import { List } from '@/components/list/List';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter } from '@/components/list/LoadingFooter';
 import { useListEnd } from '@/components/paging/useListEnd';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { canLoadMore, type PagingFields } from '@/core/paging/selectPage';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { finishTask, ORDER_PAGE_SIZE } from '../model';
@@ -37,7 +38,11 @@ export function OrderList({ list, busy, refreshing, threshold, load, renderCard,
       refreshing={refreshing}
       onRefresh={() => busy || load(1)}
       {...end}
-      ListEmptyComponent={whenEmpty ?? <ListEmptyComponent isRefreshing={refreshing} />}
+      ListEmptyComponent={
+        (!list.isListLost && whenEmpty) || (
+          <ListEmptyComponent isRefreshing={refreshing} load={lostIf(list.isListLost, () => load(1))} />
+        )
+      }
       ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={hasRows} />}
     />
   );

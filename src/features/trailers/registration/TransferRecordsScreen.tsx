@@ -17,7 +17,7 @@ export default function TransferRecordsScreen() {
     <ScreenRoot title="挪挂记录">
       <TulvFlatList<MoveTrailerRecord>
         uncontrolled
-        onFetch={(query) => transferRegistration.moveTrailerRecordList(query).catch(() => undefined)}
+        onFetch={transferRegistration.moveTrailerRecordList}
         keyExtractor={(_, index) => index}
         renderItem={({ item }) => <ListItem record={item} />}
         ListHeaderComponent={CardGap}

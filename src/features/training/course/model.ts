@@ -91,6 +91,7 @@ export const training = defineModel('training', {
             total: { ...getState().total, [total]: answer.data.total ?? 0 },
           });
         }
+        return answer;
       },
 
       async selectScenePage({ page = 1, pageSize, label }: ListPayload) {
@@ -103,6 +104,7 @@ export const training = defineModel('training', {
             total: { ...getState().total, localTraining: answer.data.total ?? 0 },
           });
         }
+        return answer;
       },
 
       selectById: latestOnly(async (query: { courseId: CourseId; type?: string; studyMode: StudyMode }, isCurrent) => {

@@ -1,7 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
+import type { Awaiting } from '@/core/hooks/useLookUp';
 import { RenderQuestion } from './RenderQuestion';
 import { isComplete, withAnswer } from './rules';
 import type { AnswerSheet, Question } from './types';
@@ -10,6 +12,8 @@ interface PaperProps {
   title: string;
   loading: boolean;
   questions: Question[];
+  /** The load of the questions, unless they came with the route. */
+  lookUps?: Awaiting[];
   sheet: AnswerSheet;
   onChange: (sheet: AnswerSheet) => void;
   onSubmit: () => void;
@@ -17,9 +21,10 @@ interface PaperProps {
 
 const numbered = (questions: Question[]) => questions.map((data, position) => ({ data, index: position + 1 }));
 
-export function ExamPaper({ title, loading, questions, sheet, onChange, onSubmit }: PaperProps) {
+export function ExamPaper({ title, loading, questions, lookUps = [], sheet, onChange, onSubmit }: PaperProps) {
   return (
     <ScreenRoot title={title} loading={loading}>
+      <LoadAgain lookUps={lookUps} />
       <ScrollView contentContainerStyle={styles.page}>
         {numbered(questions).map(({ data, index }) => (
           <RenderQuestion

@@ -1,4 +1,5 @@
 import { toWhether } from '@/core/enums';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -10,7 +11,7 @@ import { toQuestion } from './rules';
 
 export default function DriverExamScreen({ navigation, route }: ScreenProps<'DriverExam'>) {
   const { trainId, examResultId } = route.params;
-  const { examInfo, examQueList, answerObj, scoreObj } = useModel(driverExam, (state) => state);
+  const { examInfo, examQueList, answerObj, scoreObj, isExamLost } = useModel(driverExam, (state) => state);
   const loading = useLoading(driverExam, 'selectExam');
   const sheet = { answerObj, scoreObj };
 
@@ -34,6 +35,7 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
       title={examInfo.trainName || '考试培训'}
       loading={loading || submitting}
       questions={examQueList.map(toQuestion)}
+      lookUps={[lostIf(isExamLost, () => driverExam.selectExam({ trainId }))]}
       sheet={sheet}
       onChange={driverExam.update}
       onSubmit={submit}

@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { BLANK_SHEET } from '../exam/rules';
 import * as api from './api';
@@ -16,6 +16,7 @@ export const driverExam = defineModel('driverExam', {
     total: 0,
     pageSize: PAGE_SIZE,
     examInfo: {} as Omit<Exam, 'questions'>,
+    isExamLost: false,
     examQueList: [] as ExamQuestion[],
     ...BLANK_SHEET,
     /** Set by an accepted submission; the exam screen takes it back. */
@@ -28,15 +29,21 @@ export const driverExam = defineModel('driverExam', {
 
     selectExamResultPage: latestOnly(async (query: { page?: number; pageSize?: number }, isCurrent) => {
       const { page = 1, pageSize = PAGE_SIZE } = query;
-      const data = dataOf(await api.selectExamResultPage({ page, rows: pageSize }));
-      if (!data || !isCurrent()) return;
+      const answer = await api.selectExamResultPage({ page, rows: pageSize });
+      const data = dataOf(answer);
+      if (!data || !isCurrent()) return answer;
       const held = page === 1 ? [] : getState().examDataSource;
       update({ examDataSource: [...held, ...(data.rows ?? [])], total: data.total ?? 0 });
+      return answer;
     }),
 
     selectExam: latestOnly(async (fields: Pick<ExamIds, 'trainId'>, isCurrent) => {
-      const exam = dataOf(await api.selectExamById(fields));
-      if (!exam || !isCurrent()) return;
+      update({ isExamLost: false });
+      const answer = await api.selectExamById(fields);
+      if (!isCurrent()) return;
+      update({ isExamLost: !isAnswered(answer) });
+      const exam = dataOf(answer);
+      if (!exam) return;
       const { passScore, trainName, questions } = exam;
       update({ examInfo: { passScore, trainName }, examQueList: questions ?? [], ...BLANK_SHEET });
     }),

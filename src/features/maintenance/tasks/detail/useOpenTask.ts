@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Awaiting } from '@/core/hooks/useLookUp';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { maintenanceTask } from '../model';
@@ -22,9 +22,6 @@ export function useOpenTask(carMaintainId: MaintainTask['carMaintainId']) {
     if (task.carMaintainId && task.carId) void carCheck.serveceSelectByOrderAndCheckType();
   }, [task.carMaintainId, task.carId]);
 
-  const reading: Awaiting = {
-    status: isLost ? 'lost' : 'answered',
-    reload: () => carMaintainId !== undefined && maintenanceTask.selectById({ carMaintainId }),
-  };
+  const reading = lostIf(isLost, () => carMaintainId !== undefined && maintenanceTask.selectById({ carMaintainId }));
   return { task, reading };
 }
