@@ -60,7 +60,8 @@ export function useListEnd({ canLoad, load, arrival, threshold = 0.1, gapMs }: O
   return {
     onEndReachedThreshold: threshold,
     onEndReached: ask,
-    onLayout: ({ nativeEvent }) => lookAgain({ height: nativeEvent.layout.height }),
+    // A list reports the layout of its empty view here too, which must not pass for its own height.
+    onLayout: ({ nativeEvent }) => lookAgain({ height: Math.max(measures.current.height, nativeEvent.layout.height) }),
     onContentSizeChange: (_width, content) => lookAgain({ content }),
     onScroll: ({ nativeEvent }) => lookAgain({ offset: nativeEvent.contentOffset.y }),
     onScrollBeginDrag() {
