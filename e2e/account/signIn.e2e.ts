@@ -144,6 +144,8 @@ test('a demanded password change refuses a weak password and ends signed out', a
     userName: 'driver01',
   });
   await phone.expectRoute('SignIn');
+  await phone.settle();
+  expect((await phone.history('toast')).at(-1)).toBe('修改成功请重新登录');
   expect([await phone.stored('token'), await phone.stored('userData')]).toEqual([null, null]);
 });
 

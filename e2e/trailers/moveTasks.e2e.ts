@@ -136,6 +136,17 @@ test('an exception on a stale version keeps its entries and is forced through', 
   await phone.expectRoute('MoveTrailerTask');
 });
 
+test('an exception on a task without a version is sent with version 0', async ({ signIn, backend }) => {
+  backend.faults.answer(`${API}/acceptTask`, { taskId, status: moveStatus.EXECUTING });
+  const phone = await signIn();
+  await accept(phone);
+  await phone.tap('反馈异常');
+  await phone.tap('月台占用');
+  await phone.pick('添加照片');
+  await phone.tap('确认');
+  await phone.expectSent(`${API}/updateException`, expect.objectContaining({ taskId, version: 0 }));
+});
+
 test('the list polls only in the foreground, and recovers from a failed load', async ({ signIn, backend }) => {
   const recover = backend.faults.drop(`${API}/selectPage`);
   const phone = await signIn();

@@ -28,7 +28,7 @@ export function LegCard({ order, section, position, isView, onDrivers, onNavigat
 
   return (
     <View testID={`leg-${section.sectionNum}`} style={styles.card}>
-      <Text style={styles.title}>{`区间线路：${section.sectionNum}`}</Text>
+      <Text style={styles.title}>区间线路：{section.sectionNum}</Text>
       <LegStation section={section} end="start" />
       <LegStation section={section} end="arrive" />
       <DashLine />
