@@ -119,6 +119,7 @@ test('a work injury needs both photo groups', async ({ signIn }) => {
   await addPhoto(phone, 'annex');
   await addPhoto(phone, 'annex');
   await expect(lastButton(phone, '工伤申请')).toBeDisabled();
+  await expect(phone.text(NO_PHOTO)).toBeHidden();
   await lastButton(phone, '工伤申请').click({ force: true });
   await phone.expectText(NO_PHOTO);
   await addPhoto(phone, 'reportPhotos');

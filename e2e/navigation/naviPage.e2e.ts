@@ -1,14 +1,14 @@
 import { centres } from '../../devserver/fleet/sites';
-import { fillTimeAndCost, photograph } from '../costs/reports/steps';
-import { choose, search } from '../support/formSteps';
-import type { Phone } from '../support/Phone';
+import { choose } from '../support/formSteps';
 import { expect, test } from '../support/test';
 import {
+  COST_REPORT,
   estimate,
   expectNavigationPage,
   expectSpoken,
   expectVoicePaused,
   orderId,
+  reportToll,
   startNavigation,
   tapMenuEntry,
   tapTile,
@@ -16,18 +16,8 @@ import {
 
 const ROUTE_APP = '/api/taskRouteApp';
 const REPORT = '/api/App/eventReport/insert';
-const COST_REPORT = '/api/App/insertDriverCarCostApply';
 const ORDER_RECORD = '/api/App/selectOrderOne';
 const { latitude: lat, longitude: lon, address } = centres.shanghai;
-
-async function reportToll(phone: Phone) {
-  await tapMenuEntry(phone, '费用上报');
-  await search(phone, '费用项', '路桥费');
-  await fillTimeAndCost(phone, '215');
-  await photograph(phone, 'annex1Id');
-  await phone.tap('费用上报');
-  await phone.expectSent(COST_REPORT, expect.objectContaining({ orderId }));
-}
 
 test('the page reports the chosen route, a yaw, the service areas and its closing', async ({ signIn, backend }) => {
   const phone = await signIn('driver');

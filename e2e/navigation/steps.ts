@@ -1,8 +1,11 @@
 import { expect } from '@playwright/test';
 import { ORDER } from '../../devserver/features/tasks/state';
+import { fillTimeAndCost, photograph } from '../costs/reports/steps';
+import { search } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 
 export const orderId = ORDER.internal;
+export const COST_REPORT = '/api/App/insertDriverCarCostApply';
 
 /** Starts the first leg's navigation from the task detail. The leg has two routes. */
 export async function startNavigation(phone: Phone, route = '标准路线') {
@@ -40,3 +43,13 @@ export const expectSpoken = (phone: Phone, text: unknown) =>
 
 export const expectVoicePaused = (phone: Phone, paused: boolean) =>
   expect.poll(async () => (await phone.control('naviState')).voicePaused).toBe(paused);
+
+/** Reports a toll from the page's menu, and expects it to go out under the navigated order. */
+export async function reportToll(phone: Phone) {
+  await tapMenuEntry(phone, '费用上报');
+  await search(phone, '费用项', '路桥费');
+  await fillTimeAndCost(phone, '215');
+  await photograph(phone, 'annex1Id');
+  await phone.tap('费用上报');
+  await phone.expectSent(COST_REPORT, expect.objectContaining({ orderId }));
+}

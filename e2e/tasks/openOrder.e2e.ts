@@ -1,5 +1,5 @@
 import { ORDER, taskState } from '../../devserver/features/tasks/state';
-import { startNavigation, tapMenuEntry } from '../navigation/steps';
+import { reportToll, startNavigation } from '../navigation/steps';
 import { expect, test } from '../support/test';
 
 const LOAD = '/api/App/selectOrderOne';
@@ -69,9 +69,7 @@ test('the pages of a navigation get its order, though the list has closed it', a
   await phone.open('NewMineTask');
   await phone.settle();
   backend.faults.drop(LOAD);
-  await tapMenuEntry(phone, '费用上报');
-  await expect(phone.button('费用上报')).toBeVisible();
-  await expect(phone.text(MISSING)).toBeHidden();
+  await reportToll(phone);
 });
 
 test('a mileage correction needs its record, and a number', async ({ signIn, backend }) => {
