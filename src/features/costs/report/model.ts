@@ -42,8 +42,8 @@ export const costApply = defineModel('costApply', {
     manageTabIndex: 0,
     drawVisible: false,
     /** The refuelling that the driver is asked to confirm. */
-    isConfirmInfoLost: false,
     confirmInfo: {} as CostApplyRecord,
+    isConfirmInfoLost: false,
     isServiceView: false,
     /** The token of the service staff's report in progress. */
     insertServiceId: '' as string | null,

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { useInterval } from '@/core/hooks/useInterval';
-import type { Awaiting } from '@/core/hooks/useLookUp';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useModel } from '@/core/store/hooks';
 import type { HandoverKind } from '../model';
@@ -45,6 +45,6 @@ export function useReceiverPoll({ model, ids }: HandoverKind) {
   });
   useInterval(poll, carHandoverId ? POLL_MS : null);
 
-  const issue: Awaiting = { status: isIdLost ? 'lost' : 'answered', reload: issueId };
+  const issue = lostIf(isIdLost, issueId);
   return { carHandoverId, issue, isIssuing, record: hasId(held, carHandoverId) ? held : null };
 }

@@ -6,6 +6,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { cardSurface } from '@/components/theme';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { SUCCESS } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -50,7 +51,7 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
 
   return (
     <ScreenRoot title="回单图片" loading={loading}>
-      {record || loading ? null : <LoadAgain lookUps={[{ status: 'lost', reload: load }]} />}
+      <LoadAgain lookUps={[lostIf(!record && !loading, load)]} />
       <ScrollView contentContainerStyle={styles.page}>
         {/* The stored photos would replace any that were added before they came. */}
         {record ? <TulvForm form={form} schema={schema} onValidateSubmit={save} style={styles.card} /> : null}
