@@ -39,7 +39,8 @@ export function useListEnd({ canLoad, load, arrival, threshold = 0.1, gapMs }: O
 
   const askIfAtEnd = useEvent(() => {
     const { height, content, offset } = measures.current;
-    if (height === 0 || content - height - offset > threshold * height) return;
+    // A list on a covered screen measures as empty, though its end is not in view.
+    if (height === 0 || content === 0 || content - height - offset > threshold * height) return;
     if (askedAfter.current && Object.is(askedAfter.current.arrival, arrival)) return;
     if (gapLeft() > 0) timer.current = setTimeout(askIfAtEnd, gapLeft());
     else ask();
