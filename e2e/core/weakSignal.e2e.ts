@@ -48,7 +48,9 @@ test('a task is received while the receiving of another is still unanswered', as
     await phone.back();
     await phone.settle();
   }
-  expect(backend.sent(RECEIVE)).toEqual([TASK.waiting, TASK.otherWaiting].map((id) => ({ carMaintainId: String(id) })));
+  await expect
+    .poll(() => backend.sent(RECEIVE))
+    .toEqual([TASK.waiting, TASK.otherWaiting].map((id) => ({ carMaintainId: String(id) })));
 });
 
 test('the task tab does not take a list that timed out for an empty one', async ({ signIn, backend }) => {

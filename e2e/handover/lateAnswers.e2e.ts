@@ -12,10 +12,11 @@ test('polls that take longer than their period still show the record, one at a t
   backend.use(handoverState).records.push({ carHandoverId: 'JJ0101', transferorName: '李卫东' });
   const answer = backend.faults.hang(path('selectId'));
   await phone.withClockStopped(async () => {
-    for (let tick = 0; tick < 2; tick++) {
-      await phone.jump(10_000);
-      await phone.settle();
-    }
+    await phone.jump(10_000);
+    await phone.settle();
+    await expect.poll(() => backend.sent(path('selectId'))).toHaveLength(1);
+    await phone.jump(10_000);
+    await phone.settle();
     expect(backend.sent(path('selectId'))).toHaveLength(1);
     answer();
   });
