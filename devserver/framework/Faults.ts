@@ -31,6 +31,14 @@ export class Faults {
     return this.add(path, () => DROPPED);
   }
 
+  /** Carries the call out, and loses the answer. With `status` a gateway answers in its place. */
+  lose(path: string, status?: number) {
+    return this.add(path, async (serve) => {
+      await serve();
+      return status === undefined ? DROPPED : bare({ message: '网关超时' }, status);
+    });
+  }
+
   /** Code 1 without data. */
   empty(path: string) {
     return this.answer(path, null);

@@ -10,14 +10,14 @@ import { metresBetween } from '../../fleet/sites';
 import { refuse, success } from '../../framework/answers';
 import { yesNo } from '../../framework/enums';
 import { defineEndpoints } from '../../framework/feature';
-import type { Order } from '../tasks/buildOrder';
+import type { FleetOrder } from '../tasks/buildOrder';
 import { completeStep, finishTransport, startTransport } from '../tasks/progress';
 import { orderById, taskState } from '../tasks/state';
 import { attendanceState, dockStatus } from './attendanceState';
 
 const DEPARTURE_RANGE_METRES = 2000;
 
-const stopsOf = ({ sectionPojoList: legs }: Order): OrderStopInfo[] =>
+const stopsOf = ({ sectionPojoList: legs }: FleetOrder): OrderStopInfo[] =>
   legs
     .flatMap(({ from, to }, index) => (index === 0 ? [from, to] : [to]))
     .map((site, index) => ({

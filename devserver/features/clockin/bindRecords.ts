@@ -3,7 +3,7 @@ import { success } from '../../framework/answers';
 import { defineEnum } from '../../framework/enums';
 import { defineEndpoints } from '../../framework/feature';
 import { nextId, paged } from '../../framework/rows';
-import type { Order } from '../tasks/buildOrder';
+import type { FleetOrder } from '../tasks/buildOrder';
 import { orderById, taskState } from '../tasks/state';
 
 const operations = defineEnum(58900, { OPERATE_BIND: '绑挂', OPERATE_UNBUNDLING: '解挂' });
@@ -12,7 +12,7 @@ export const bindRecordEndpoints = defineEndpoints(({ json, form, use, clock }) 
   const { orders } = use(taskState);
   const records: (TrailerBindRecord & { id: number })[] = [];
 
-  function record(order: Order, facts: Omit<TrailerBindRecord, 'id'>) {
+  function record(order: FleetOrder, facts: Omit<TrailerBindRecord, 'id'>) {
     const { id: orderId, carId, actualSchedule, orderType: businessType, trailerNo } = order;
     const run = { orderId, carId, businessType, actualSchedule: actualSchedule ?? '', trailerId: trailerNo ?? '' };
     records.unshift({ id: nextId(records), ...run, ...facts });

@@ -5,7 +5,7 @@ import { refuse, success } from '../../framework/answers';
 import { enumOf } from '../../framework/enums';
 import { defineEndpoints } from '../../framework/feature';
 import { times } from '../../framework/rows';
-import type { Order } from '../tasks/buildOrder';
+import type { FleetOrder } from '../tasks/buildOrder';
 import { orderById, taskState } from '../tasks/state';
 import { eventTypes, feedbackTypes, reportState } from './reportState';
 
@@ -24,7 +24,7 @@ const road = (from: Site, to: Site) =>
   });
 
 /** The truck has driven two thirds of the way, with one detour. */
-function offRouteDetail({ sectionPojoList: legs }: Order): OffRouteDetail {
+function offRouteDetail({ sectionPojoList: legs }: FleetOrder): OffRouteDetail {
   const standardLine = legs.flatMap(({ from, to }) => road(from, to));
   const orderLine = standardLine
     .slice(0, Math.round((standardLine.length * 2) / 3))

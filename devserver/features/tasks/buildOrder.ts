@@ -1,9 +1,9 @@
 import type { EnumRecord, TaskStep } from '@/core/enums';
 import type { EmptyTrueMileage } from '@/features/inspections/vehicleCheck/types';
 import type {
-  CostInfo,
   LoadSegment,
   MileageApplyInfo,
+  Order,
   OrderStopDetail,
   PdaBinding,
   SectionPojo,
@@ -25,14 +25,14 @@ export interface Leg extends SectionPojo, SectionStepInfo {
 }
 
 /** The order as it is served, and beside it what other endpoints keep about it. */
-export interface Order extends CostInfo {
+export interface FleetOrder extends Order {
   id: string;
   carId: string;
   orderType: EnumRecord;
   sectionPojoList: Leg[];
-  eventReportDetailVos: NonNullable<CostInfo['eventReportDetailVos']>;
-  carCostApplyDetailVos: NonNullable<CostInfo['carCostApplyDetailVos']>;
-  fuleTableData: NonNullable<CostInfo['fuleTableData']>;
+  eventReportDetailVos: NonNullable<Order['eventReportDetailVos']>;
+  carCostApplyDetailVos: NonNullable<Order['carCostApplyDetailVos']>;
+  fuleTableData: NonNullable<Order['fuleTableData']>;
   loads: LoadSegment[];
   dockBindings: PdaBinding[];
   mileageApplication?: MileageApplyInfo;
@@ -111,7 +111,7 @@ const internalStops = ({ stops, trailers }: OrderPlan, legs: Leg[]) =>
   );
 
 /** A dispatched order on which nothing has been done yet. */
-export function buildOrder(plan: OrderPlan, clock: Clock): Order {
+export function buildOrder(plan: OrderPlan, clock: Clock): FleetOrder {
   const {
     id,
     type,

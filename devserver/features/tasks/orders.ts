@@ -5,12 +5,12 @@ import { yesNo } from '../../framework/enums';
 import { defineEndpoints } from '../../framework/feature';
 import { paged } from '../../framework/rows';
 import type { User } from '../../framework/User';
-import type { Order } from './buildOrder';
+import type { FleetOrder } from './buildOrder';
 import { confirmStatus } from './enums';
 import { finishTransport, startTransport, stateOf } from './progress';
 import { legById, orderById, ordersOf, taskState } from './state';
 
-const listRow = (order: Order): OrderListRow => ({
+const listRow = (order: FleetOrder): OrderListRow => ({
   id: order.id,
   orderType: order.orderType,
   confirmerCode: order.confirmerCode,

@@ -1,5 +1,5 @@
 import type { TaskStep } from '@/core/enums';
-import type { Leg, Order } from './buildOrder';
+import type { FleetOrder, Leg } from './buildOrder';
 import { orderTypes, transportStatus } from './enums';
 
 /** The list that holds each step's state, and its position there. */
@@ -21,7 +21,7 @@ function setState(leg: Leg, step: Step, state: TaskStep) {
 }
 
 /** Every step of the order in turn. Only an internal order has steps at the stops on its way. */
-export function stepsOf({ sectionPojoList: legs, orderType }: Order) {
+export function stepsOf({ sectionPojoList: legs, orderType }: FleetOrder) {
   const internal = orderType.key === orderTypes.IN_BUSINESS.key;
   return legs.flatMap((leg, index) => {
     const steps: Step[] = [];
@@ -33,18 +33,18 @@ export function stepsOf({ sectionPojoList: legs, orderType }: Order) {
   });
 }
 
-export function startTransport(order: Order, time: string) {
+export function startTransport(order: FleetOrder, time: string) {
   order.actualLeaveTime ??= time;
   order.transportStatus = transportStatus.SHIPMENT_TRANSPORT_ING;
 }
 
-export function finishTransport(order: Order, time: string) {
+export function finishTransport(order: FleetOrder, time: string) {
   order.transportFinishTime = time;
   order.transportStatus = transportStatus.SHIPMENT_TRANSPORT_FINISH;
 }
 
 /** Marks the step as done and makes the first open one due. Leaving starts the transport; the last step ends it. */
-export function completeStep(order: Order, leg: Leg, step: Step, time: string) {
+export function completeStep(order: FleetOrder, leg: Leg, step: Step, time: string) {
   if (stateOf(leg, step) === 'ALREADY_FINISHED') return;
   setState(leg, step, 'ALREADY_FINISHED');
   if (step === 'departClock') {
@@ -59,7 +59,7 @@ export function completeStep(order: Order, leg: Leg, step: Step, time: string) {
 }
 
 /** Does on schedule all that comes before that step of that leg; without a step, the whole order. */
-export function advanceTo(order: Order, until?: Step, sectionNum = 1) {
+export function advanceTo(order: FleetOrder, until?: Step, sectionNum = 1) {
   for (const { leg, step } of stepsOf(order)) {
     if (step === until && leg.sectionNum === sectionNum) break;
     const time = STEPS[step][0] === 'leaveStepStatus' ? leg.planDepartTime : leg.planArriveTime;

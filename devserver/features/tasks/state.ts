@@ -5,7 +5,7 @@ import { refuse } from '../../framework/answers';
 import { defineState } from '../../framework/feature';
 import { cycle, times } from '../../framework/rows';
 import type { User } from '../../framework/User';
-import { buildOrder, type Order, type OrderPlan } from './buildOrder';
+import { buildOrder, type FleetOrder, type OrderPlan } from './buildOrder';
 import { mileageAudit, orderTypes } from './enums';
 import { advanceTo } from './progress';
 
@@ -98,10 +98,10 @@ export const taskState = defineState(({ clock, files }) => {
   return { orders: [...ongoing, ...finished] };
 });
 
-export const orderById = (orders: Order[], id: unknown) =>
+export const orderById = (orders: FleetOrder[], id: unknown) =>
   orders.find((order) => order.id === id) ?? refuse('运输凭单不存在');
 
-export function legById(orders: Order[], orderSectionId: unknown) {
+export function legById(orders: FleetOrder[], orderSectionId: unknown) {
   for (const order of orders) {
     const leg = order.sectionPojoList.find((leg) => leg.orderSectionId === orderSectionId);
     if (leg) return { order, leg };
@@ -109,5 +109,5 @@ export function legById(orders: Order[], orderSectionId: unknown) {
   return refuse('区间线路不存在');
 }
 
-export const ordersOf = (orders: Order[], user: User) =>
+export const ordersOf = (orders: FleetOrder[], user: User) =>
   orders.filter((order) => [order.driverFirstId, order.driverSecondId].includes(String(driverOf(user)?.id)));

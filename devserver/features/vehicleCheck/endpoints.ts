@@ -1,13 +1,13 @@
 import type { CarCheckExistenceQuery, CarCheckRecord } from '@/features/inspections/vehicleCheck/types';
 import { defineEndpoints } from '../../framework/feature';
-import type { Order } from '../tasks/buildOrder';
+import type { FleetOrder } from '../tasks/buildOrder';
 import { completeStep, type Step, stateOf, stepsOf } from '../tasks/progress';
 import { orderById, taskState } from '../tasks/state';
 import { checkTypes, vehicleCheckState } from './state';
 
 const STEPS: Partial<Record<string, Step>> = { DISPATCH_CAR_CHECK: 'dispatchCheck', RECEIVE_CAR_CHECK: 'receiveCheck' };
 
-const stepFor = (order: Order, checkType: string) => stepsOf(order).find(({ step }) => step === STEPS[checkType]);
+const stepFor = (order: FleetOrder, checkType: string) => stepsOf(order).find(({ step }) => step === STEPS[checkType]);
 
 export const vehicleCheckEndpoints = defineEndpoints(({ json, get, use, clock }) => {
   const state = use(vehicleCheckState);

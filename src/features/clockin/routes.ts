@@ -1,13 +1,13 @@
 import { standardHeader } from '@/components/standardHeader';
 import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import type { TrailerBindParams, TrailerScanParams } from './binding/types';
 import type { DepartureParams, StepScreenParams } from './steps/types';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
     OrderCheckCarTrailer: {
-      costInfo: CostInfo;
+      costInfo: Order;
       pushPageNameSource?: string;
     };
     Trailer: undefined;

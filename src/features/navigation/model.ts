@@ -1,11 +1,11 @@
 import { defineModel } from '@/core/store/defineModel';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import type { AmapMpIdData } from './types';
 
 /** The navigation that was started last. It stays until the next one overwrites it. */
 export const naviOnWay = defineModel('naviOnWay', {
   state: {
-    order: {} as CostInfo,
+    order: {} as Order,
     section: {} as { planArriveTime?: string | null },
     amapMpIdInfo: {} as AmapMpIdData,
     sectionNum: 0,

@@ -4,13 +4,13 @@ import type { OffRouteDetail } from '@/features/navigation/offRoute/types';
 import { settings } from '@/platform/settings';
 import { fetchJson } from '@/platform/timeLimit';
 import type {
-  CostInfo,
   LoadEntry,
   LoadSegment,
   MileageApplication,
   MileageApplyInfo,
   NewTaskClaim,
   OcrChange,
+  Order,
   OrderListRow,
   PdaBinding,
   SectionInfoQuery,
@@ -25,12 +25,12 @@ export const getList = postForm<OrderPageQuery & { trailerNoFillInFlag?: boolean
   '/api/App/selectOrder',
 );
 export const selectCarryOutOrder = postForm<OrderPageQuery, Page<OrderListRow>>('/api/App/selectCarryOutOrder');
-export const selectOrderOne = postForm<OrderRef, CostInfo>('/api/App/selectOrderOne');
+export const selectOrderOne = postForm<OrderRef, Order>('/api/App/selectOrderOne');
 export const selectOrderArriveClockDropByDriverQuantity = postJson<void, number>(
   '/api/App/selectOrderArriveClockDropByDriverQuantity',
   { silentError: true },
 );
-export const selectOrderByDriverAndOrder = postJson<OrderById, Pick<CostInfo, 'driverFirstName' | 'driverSecondName'>>(
+export const selectOrderByDriverAndOrder = postJson<OrderById, Pick<Order, 'driverFirstName' | 'driverSecondName'>>(
   '/api/App/selectOrderByDriverAndOrder',
 );
 export const selectSectionInfo = postJson<SectionInfoQuery, SectionStepInfo>('/api/App/selectSectionInfo');

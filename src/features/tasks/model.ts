@@ -13,12 +13,12 @@ import * as api from './api';
 import { isSameOrder } from './rules';
 import { stationEntries } from './stationEntries';
 import type {
-  CostInfo,
   LoadEntry,
   LoadSegment,
   ModifyOrderInfoItem,
   NewTaskClaim,
   OcrChange,
+  Order,
   OrderChanges,
   OrderListRow,
   PdaBinding,
@@ -32,7 +32,7 @@ const FIRST_PAGE = { page: 1, pageSize: ORDER_PAGE_SIZE };
 /** The open order, and all that is held about it and goes with it. */
 const NO_OPEN_ORDER = {
   /** Written only by `beginOrderLoad`, `holdOrder` and `closeOrder`, which check whose turn it is. */
-  costInfo: {} as CostInfo,
+  costInfo: {} as Order,
   /** Known also while `costInfo` is still empty. */
   openOrderId: undefined as string | undefined,
   /** Unless "loaded", `costInfo` is empty or lacks the driver's latest change. */
@@ -70,14 +70,14 @@ function turnTo(orderId: string | undefined) {
 export function beginOrderLoad(orderId: string | undefined) {
   turnTo(orderId);
   const isLatest = nextOrderLoad();
-  return (costInfo: CostInfo | null): void => {
+  return (costInfo: Order | null): void => {
     if (!isLatest() || !isOpenOrder(orderId)) return;
     mineTask.update(costInfo ? { costInfo, orderStatus: 'loaded' } : { orderStatus: 'failed' });
   };
 }
 
 /** Opens an order whose record is at hand, for the side tasks. A sound record that is held for it stays. */
-export function holdOrder(order: CostInfo) {
+export function holdOrder(order: Order) {
   if (!order.id) return;
   turnTo(order.id);
   const { costInfo, orderStatus } = mineTask.getState();

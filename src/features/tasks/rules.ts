@@ -1,6 +1,6 @@
 import { type EnumRecord, INTERNAL_ORDER_CODE } from '@/core/enums';
 import type { Id } from '@/core/id';
-import type { CostInfo, PdaBinding, VehicleInventoryState } from './types';
+import type { Order, PdaBinding, VehicleInventoryState } from './types';
 
 /** Order types whose driver confirms the run's real mileage before he may leave. */
 export const TRUE_MILEAGE_BUSINESS_TYPES: readonly string[] = [
@@ -17,7 +17,7 @@ const FINISHED = ['SHIPMENT_TRANSPORT_FINISH', 'SHIPMENT_TRANSPORT_REC_FINISH', 
 const NO_INVENTORY_DUE = ['AUDITSTATUS_WAIT', 'AUDITSTATUS_ALREADY', 'NOTSEND'];
 
 /** Stands for an order that is not there: always the same object, so that nothing is drawn again for it. */
-export const NO_ORDER: CostInfo = {};
+export const NO_ORDER: Order = {};
 export const ORDER_MISSING = '未获取到订单信息，请重试';
 
 /** An id comes as a text or as a number. A missing one names no order. */
@@ -27,23 +27,23 @@ export const isSameOrder = (a: Id | null | undefined, b: Id | null | undefined) 
 export const isInternalOrder = ({ orderType }: { orderType?: EnumRecord | null }) =>
   orderType?.key === INTERNAL_ORDER_CODE;
 
-export const isTransportFinished = ({ transportStatus }: CostInfo) => FINISHED.includes(transportStatus?.name ?? '');
+export const isTransportFinished = ({ transportStatus }: Order) => FINISHED.includes(transportStatus?.name ?? '');
 
 /** A truck of this length pulls no trailer. */
-export const isNineMetersSix = ({ carTypeLength }: CostInfo) => carTypeLength === 9.6;
+export const isNineMetersSix = ({ carTypeLength }: Order) => carTypeLength === 9.6;
 
-export const takesReceipt = ({ orderType }: CostInfo) =>
+export const takesReceipt = ({ orderType }: Order) =>
   orderType?.name === 'BRANCH_BUSINESS' || orderType?.name === 'OUT_BUSINESS';
 
 export const isTrailerNumber = (number: string | null | undefined) => number?.includes('挂') ?? false;
 
-export const scheduleOf = (order: CostInfo) => order.actualSchedule || order.planScheduleName || '';
+export const scheduleOf = (order: Order) => order.actualSchedule || order.planScheduleName || '';
 
-export const sectionOf = (order: CostInfo | undefined, orderSectionId: string | undefined) =>
+export const sectionOf = (order: Order | undefined, orderSectionId: string | undefined) =>
   order?.sectionPojoList?.find((section) => section.orderSectionId === orderSectionId);
 
 /** The tractor, then the trailers that the order names. */
-export const vehicleIdsOf = ({ carId, trailerNo, trailerNoSecond, trailerNoThird }: CostInfo) =>
+export const vehicleIdsOf = ({ carId, trailerNo, trailerNoSecond, trailerNoThird }: Order) =>
   [carId, trailerNo, trailerNoSecond, trailerNoThird].filter((id): id is string => Boolean(id));
 
 /** A vehicle without an inventory task is answered with null. */
@@ -51,7 +51,7 @@ export const isInventoryDue = <State extends VehicleInventoryState>(state: State
   state != null && !NO_INVENTORY_DUE.includes(state.status?.name ?? '');
 
 /** The trailers bound at the dock stand in for those that the order lacks. */
-export function withBoundTrailers(order: CostInfo, bindings: readonly PdaBinding[] | null | undefined): CostInfo {
+export function withBoundTrailers(order: Order, bindings: readonly PdaBinding[] | null | undefined): Order {
   const bound = bindings?.[0];
   if (!bound) return order;
   return {
@@ -63,11 +63,11 @@ export function withBoundTrailers(order: CostInfo, bindings: readonly PdaBinding
 }
 
 /** The order names no trailer, and whether one was bound at the dock is not known. */
-export const isTrailerUnknown = (order: CostInfo) =>
+export const isTrailerUnknown = (order: Order) =>
   order.dockBindings === null && !order.trailerNo && !isNineMetersSix(order);
 
 /** The server can name trailers for a truck that pulls none. */
-export function withoutImpossibleTrailers(order: CostInfo): CostInfo {
+export function withoutImpossibleTrailers(order: Order): Order {
   if (!isNineMetersSix(order)) return order;
   return {
     ...order,

@@ -2,14 +2,14 @@ import { isYes } from '@/core/enums';
 import { uniqAdjoinBy } from '@/core/helpers/lists';
 import { formatTime } from '@/core/helpers/time';
 import { isInternalOrder, isNineMetersSix } from './rules';
-import type { CostInfo, OrderStopDetail, StationEntry } from './types';
+import type { Order, OrderStopDetail, StationEntry } from './types';
 
 function timeLabel(label: string, time: string | null | undefined) {
   const labelDesc = formatTime(time, 'MM-DD  HH:mm');
   return labelDesc ? [{ label, labelDesc }] : [];
 }
 
-function internalStations(order: CostInfo): StationEntry[] {
+function internalStations(order: Order): StationEntry[] {
   const stops = uniqAdjoinBy(order.appInBusinessOrderStopDetailVos ?? [], 'locationName');
   const nextTrailerChange = (index: number) =>
     stops.slice(index + 1).find((stop) => isYes(stop.dropTrailer)) ?? stops.at(-1);
@@ -38,7 +38,7 @@ function internalStations(order: CostInfo): StationEntry[] {
   });
 }
 
-function otherStations(order: CostInfo): StationEntry[] {
+function otherStations(order: Order): StationEntry[] {
   const source = { province: order.sourceProvince, city: order.sourceCity, address: order.sourceAddress };
   const destination = { province: order.destProvince, city: order.destCity, address: order.destAddress };
   const stops: OrderStopDetail[] = [
@@ -49,5 +49,5 @@ function otherStations(order: CostInfo): StationEntry[] {
   return stops.map(({ province, city, address }) => ({ title: province, label: city, labelDesc: address }));
 }
 
-export const stationEntries = (order: CostInfo) =>
+export const stationEntries = (order: Order) =>
   isInternalOrder(order) ? internalStations(order) : otherStations(order);

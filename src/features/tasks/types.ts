@@ -96,7 +96,7 @@ export interface CostApplyRow {
 }
 
 /** A transport order. The empty record stands for none, so every field can be missing. */
-export interface CostInfo extends OrderSummary {
+export interface Order extends OrderSummary {
   id?: string;
   actualLeaveTime?: string | null;
   transportFinishTime?: string | null;

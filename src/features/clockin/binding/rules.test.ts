@@ -1,16 +1,16 @@
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import { bindLegOf, isMismatched, type Picks, planBind } from './rules';
 
 const keyed = (key: number) => ({ key, name: '', value: '' });
 const scanned = (data: string) => ({ success: true, data, type: 'MODIFY_QR_CODE' });
 const tractor = scanned('沪A1');
 const trailer = scanned('沪B2挂');
-const order: CostInfo = { id: 'A', carId: '沪A1', trailerNo: '沪B2挂', actualSchedule: '上海-苏州-南京' };
+const order: Order = { id: 'A', carId: '沪A1', trailerNo: '沪B2挂', actualSchedule: '上海-苏州-南京' };
 const tractorOnly = { carFeature: keyed(41701), orderType: keyed(41902) };
-const legOf = (fields: CostInfo = {}) => bindLegOf({ ...order, ...fields }, undefined, {});
+const legOf = (fields: Order = {}) => bindLegOf({ ...order, ...fields }, undefined, {});
 
 test('a leg counts its stops without repeats, and expects the trailer bound to its slot', () => {
-  const appInBusinessOrderStopDetailVos: CostInfo['appInBusinessOrderStopDetailVos'] = [
+  const appInBusinessOrderStopDetailVos: Order['appInBusinessOrderStopDetailVos'] = [
     { locationName: '上海' },
     { locationName: '上海' },
     { locationName: '苏州', trailerNoField: { field: 'ORDER_TRAILER_SECOND', value: '第二车挂号' } },
@@ -22,7 +22,7 @@ test('a leg counts its stops without repeats, and expects the trailer bound to i
   expect(legOf()).toMatchObject({ expectedTrailerNo: '沪B2挂', routeLine: '上海→苏州→南京' });
 });
 
-test.each<[string, CostInfo, boolean | undefined, boolean]>([
+test.each<[string, Order, boolean | undefined, boolean]>([
   ['沪A1', {}, undefined, false],
   ['沪A9', {}, undefined, true],
   ['沪B9挂', {}, false, true],
@@ -34,7 +34,7 @@ test.each<[string, CostInfo, boolean | undefined, boolean]>([
 
 const sends = (...columns: string[]) => ({ kind: 'send', changes: columns.map((modifyColumn) => ({ modifyColumn })) });
 
-test.each<[string, Picks, number | undefined, CostInfo, object]>([
+test.each<[string, Picks, number | undefined, Order, object]>([
   ['both vehicles', { tractor, trailer }, 6.9, {}, sends('ORDER_CARD', 'ORDER_TRAILER')],
   ['no trailer picked', { tractor }, 6.9, {}, { kind: 'refuse', message: '请先扫描或输入车挂号' }],
   ['a rigid truck', { tractor }, 9.6, {}, { ...sends('ORDER_CARD'), question: undefined }],

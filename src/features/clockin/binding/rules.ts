@@ -1,6 +1,6 @@
 import { uniqAdjoinBy } from '@/core/helpers/lists';
 import { isTrailerNumber } from '@/features/tasks/rules';
-import type { CostInfo, ModifyOrderInfoItem, OrderStopDetail, PdaBinding } from '@/features/tasks/types';
+import type { ModifyOrderInfoItem, Order, OrderStopDetail, PdaBinding } from '@/features/tasks/types';
 import { expectedTrailer } from '../shared/expectedTrailer';
 import type { ScannedVehicle } from './types';
 
@@ -15,7 +15,7 @@ const READINGS = ['MODIFY_BAR_CODE', 'MODIFY_QR_CODE', 'MODIFY_CRAFT'] as const;
 
 /** The leg for which vehicles are bound, as the order describes it. */
 export interface BindLeg {
-  order: CostInfo;
+  order: Order;
   orderSectionId?: number | string;
   startStop?: OrderStopDetail;
   expectedTrailerNo?: string;
@@ -25,7 +25,7 @@ export interface BindLeg {
 }
 
 export function bindLegOf(
-  order: CostInfo,
+  order: Order,
   bound: PdaBinding | undefined,
   { siteIndex = 0, orderSectionId }: { siteIndex?: number; orderSectionId?: number | string },
 ): BindLeg {

@@ -6,7 +6,7 @@ import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import type { CarType, ScanPageResult } from '@/core/scanPage';
 import { isTrailerNumber } from '@/features/tasks/rules';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 import type { BindLeg } from './rules';
 import type { ScannedVehicle } from './types';
@@ -37,7 +37,7 @@ export function useNextScan(navigation: ScreenProps<'TrailerBind'>['navigation']
     else if (isOpen.current) photographPlate(result, take);
   });
 
-  const openScan = useDebounced((carType: CarType, askedFor: CostInfo) => {
+  const openScan = useDebounced((carType: CarType, askedFor: Order) => {
     if (askedFor !== order || !navigation.isFocused()) return;
     const isAnnual = order.orderType?.name === 'REVIEW_BUSINESS';
     navigation.navigate('ScanPage', {

@@ -1,4 +1,4 @@
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import type { Position } from '@/platform/location/types';
 import { buildClockRangeData } from '../fenceMap/buildClockRangeData';
 import { ClockFenceMap } from '../fenceMap/ClockFenceMap';
@@ -20,7 +20,7 @@ interface Props {
   /** Closes the drawer. The caller learns the outcome by reading its own data again. */
   setVisible: () => void;
   type: ClockType;
-  orderData: CostInfo;
+  orderData: Order;
   orderSectionId: string;
   forceQRScan?: boolean;
   /** Switches the scan button off. */

@@ -1,6 +1,6 @@
 import { isSuccess } from '@/core/http/envelope';
 import { sectionOf } from '@/features/tasks/rules';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import { clockIn, updatePunchClock } from './api';
 import type { PunchOutcome } from './ClockInSource';
 import { legStop } from './legStop';
@@ -10,7 +10,7 @@ import { CLOCK_STATUS, type ClockType, type PunchRequest } from './types';
 /** One end of one leg of an order. */
 export interface LegEnd {
   type: ClockType;
-  orderData: CostInfo;
+  orderData: Order;
   orderSectionId: string;
 }
 

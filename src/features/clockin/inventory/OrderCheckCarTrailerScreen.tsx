@@ -15,11 +15,11 @@ import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { mineTask } from '@/features/tasks/model';
 import { isInventoryDue, vehicleIdsOf } from '@/features/tasks/rules';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 
 /** The result is kept in the task store, since the order card's tile goes by it too. */
-function checkInventories(order: CostInfo, setLost: (isLost: boolean) => void) {
+function checkInventories(order: Order, setLost: (isLost: boolean) => void) {
   let isShown = true;
   setLost(false);
   void checkCarTrailerInventory

@@ -8,7 +8,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { sectionOf } from '@/features/tasks/rules';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
 import { NO_COORDINATES } from '../drawer/ClockInMachine';
@@ -21,7 +21,7 @@ import { type AppCardStatus, CLOCK_TYPE_MAP, type MakeUpForm } from './types';
 
 export interface MakeUpProps {
   type: AppCardStatus;
-  orderData: CostInfo;
+  orderData: Order;
   orderSectionId: string;
   /** Closes the drawer. */
   setVisible: () => void;

@@ -5,7 +5,7 @@ import { selectSectionInfo } from '@/features/tasks/api';
 import { holdOrder } from '@/features/tasks/model';
 import { isInternalOrder, ORDER_MISSING, sectionOf } from '@/features/tasks/rules';
 import { orderQuery } from '@/features/tasks/shared/orderQuery';
-import type { CostInfo, SectionStepInfo } from '@/features/tasks/types';
+import type { Order, SectionStepInfo } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 import { legStop } from '../drawer/legStop';
 import type { ClockType } from '../drawer/types';
@@ -31,7 +31,7 @@ export function useLegSteps(
   const { checkType, title, states, verdictLifetime } = ENDS[type];
 
   const orderRead = useQuery(orderQuery(orderId));
-  const order: CostInfo = orderRead.data ?? {};
+  const order: Order = orderRead.data ?? {};
   const orderType = order.orderType ?? params.orderType;
   const internal = isInternalOrder({ orderType });
   const section = sectionOf(order, orderSectionId);

@@ -1,10 +1,10 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import type { FuelConfirmQrPayload } from '../report/types';
 
 const VALID_MINUTES = 5;
 
-export const fuelCodeText = ({ confirmerCode, carId, id }: CostInfo, time: string) =>
+export const fuelCodeText = ({ confirmerCode, carId, id }: Order, time: string) =>
   JSON.stringify({ confirmerCode, carId, orderId: id, time } satisfies FuelConfirmQrPayload);
 
 /** Counts whole minutes. A time that cannot be read is not a fresh one. */

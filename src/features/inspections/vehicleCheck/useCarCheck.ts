@@ -11,7 +11,7 @@ import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { selectByOrderId } from '@/features/tasks/api';
 import { isTrailerUnknown, withBoundTrailers } from '@/features/tasks/rules';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
-import type { CostInfo } from '@/features/tasks/types';
+import type { Order } from '@/features/tasks/types';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
 import { checkRecords } from './checkRecords';
@@ -32,7 +32,7 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
 
   const isService = checkType === 'SERVICE_PROVIDER_CHECK';
   // A service check has nothing to do with an order that was left open.
-  const order: CostInfo = isService ? {} : screenOrder;
+  const order: Order = isService ? {} : screenOrder;
   const carId = isService ? serviceCarId : order.carId;
   const businessType = order.orderType?.name;
 

@@ -6,14 +6,14 @@ import { BackButton, ScreenHeader } from '@/components/ScreenHeader';
 import { color } from '@/components/theme';
 import { BindConfirmation } from '@/features/clockin/shared/BindConfirmation';
 import { expectedTrailer, referenceLine } from '@/features/clockin/shared/expectedTrailer';
-import type { CostInfo, PdaBinding, StationEntry } from '../types';
+import type { Order, PdaBinding, StationEntry } from '../types';
 
 type OnConfirmed = (result: { carChangeAfter?: string; photo?: string }) => void;
 
 interface Props {
   visible?: boolean;
   scanResult?: { carChangeAfter?: string };
-  costInfo?: CostInfo;
+  costInfo?: Order;
   currentItem?: StationEntry;
   isCarHead?: boolean;
   pdaBindInfo?: PdaBinding;

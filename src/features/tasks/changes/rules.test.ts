@@ -1,7 +1,7 @@
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 import { dispatchChanges, isUnlocked, type Readings, trailerSlotsOf } from './rules';
 
-const order: CostInfo = { id: 'YS1', driverFirstId: '1001', trailerNo: '旧挂' };
+const order: Order = { id: 'YS1', driverFirstId: '1001', trailerNo: '旧挂' };
 const scanned = { success: true, carChangeAfter: '码挂', type: 'QR_CODE_SCAN' } as const;
 const photographed = { carChangeAfter: '图挂', carImgId: 'f1' };
 

@@ -3,7 +3,7 @@ import { WHETHER_YES_KEY } from '@/core/enums';
 import type { RecognitionEntry } from '@/core/recognition';
 import type { QrRecognitionResult } from '@/forms/widgets/plate/ChassisNumRecognition';
 import { isNineMetersSix } from '../rules';
-import type { CostInfo, OrderChanges } from '../types';
+import type { Order, OrderChanges } from '../types';
 
 type Value = OrderModification['modifyAfter'];
 
@@ -23,7 +23,7 @@ export interface Readings {
   ocr?: RecognitionEntry;
 }
 
-export function trailerSlotsOf(order: CostInfo): TrailerSlot[] {
+export function trailerSlotsOf(order: Order): TrailerSlot[] {
   if (isNineMetersSix(order)) return [];
   if (order.dropTrailer?.key !== WHETHER_YES_KEY) {
     return [{ name: 'trailerNo', label: '车挂', column: 'ORDER_TRAILER', current: order.trailerNo }];
@@ -51,7 +51,7 @@ export const modification = (
     ? []
     : [{ modifyAfter, modifyBefore, modifyColumn, orderId }];
 
-export const driverModifications = (order: CostInfo, first: Value, second: Value) => [
+export const driverModifications = (order: Order, first: Value, second: Value) => [
   ...modification(order.id, 'ORDER_FIRST_DIRVER', order.driverFirstId, first),
   ...modification(order.id, 'ORDER_SECOND_DIRVER', order.driverSecondId, second),
 ];
@@ -76,7 +76,7 @@ export interface DispatchEntries {
 }
 
 /** Each slot travels in its own way: by its QR code, else by its photo, else as a change made by hand. */
-export function dispatchChanges(order: CostInfo, { driverFirstId, driverSecondId, trailers }: DispatchEntries) {
+export function dispatchChanges(order: Order, { driverFirstId, driverSecondId, trailers }: DispatchEntries) {
   const changes: OrderChanges = {
     byQr: [],
     byOcr: [],

@@ -2,7 +2,7 @@ import type { Driver } from '@/core/api/basicData';
 import type { XFormEntry, XFormSchema } from '@/forms/schema/types';
 import { type ChosenDriver, driverSearch } from '../changes/driverSearch';
 import { isNineMetersSix, withUnit } from '../rules';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 
 export interface ClaimValues {
   carId: string;
@@ -12,7 +12,7 @@ export interface ClaimValues {
 
 export const PHOTOS_MISSING = '请按要求拍照！';
 
-export const photosFor = (order: CostInfo) =>
+export const photosFor = (order: Order) =>
   isNineMetersSix(order)
     ? { limit: 2, note: '拍摄“运输凭单”、“车牌号”两张照片' }
     : { limit: 3, note: '拍摄“运输凭单”、“车牌号”、“车挂号”三张照片' };
@@ -26,7 +26,7 @@ const fixed = (label: string, value: string | null | undefined): XFormEntry => (
   props: { value: value ?? '', disabled: true },
 });
 
-export function schema(order: CostInfo): XFormSchema {
+export function schema(order: Order): XFormSchema {
   const { limit, note } = photosFor(order);
   return {
     type: 'object',

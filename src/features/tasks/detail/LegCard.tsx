@@ -6,14 +6,14 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { cardSurface, color, size } from '@/components/theme';
 import { isInternalOrder, withUnit } from '../rules';
-import type { CostInfo, SectionPojo } from '../types';
+import type { Order, SectionPojo } from '../types';
 import { Facts } from './Facts';
 import { LegStation } from './LegStation';
 import { getTrailerId, hiddenCellBtn } from './rules';
 import { useLegSteps } from './useLegSteps';
 
 interface Props {
-  order: CostInfo;
+  order: Order;
   section: SectionPojo;
   position: number;
   isView: boolean;

@@ -15,7 +15,7 @@ import { toast } from '@/platform/toast';
 import { StatusColor } from '../mileage/rules';
 import { holdOrder, mineTask } from '../model';
 import { isSameOrder, ORDER_MISSING, withUnit } from '../rules';
-import type { CostInfo, MileageApplyInfo } from '../types';
+import type { MileageApplyInfo, Order } from '../types';
 import { useAddUrea } from '../useAddUrea';
 import { Facts } from './Facts';
 import { menuTiles, type Tile } from './rules';
@@ -23,7 +23,7 @@ import { menuTiles, type Tile } from './rules';
 interface Props {
   /** Known even when the order has failed to load. */
   orderId: string;
-  order: CostInfo;
+  order: Order;
   applyInfo?: MileageApplyInfo | null;
   isView: boolean;
   /** Asks again for what has failed to load. */

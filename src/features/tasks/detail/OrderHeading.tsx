@@ -5,9 +5,9 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { isInternalOrder, scheduleOf } from '../rules';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 
-export function OrderHeading({ order, onMap }: { order: CostInfo; onMap: () => void }) {
+export function OrderHeading({ order, onMap }: { order: Order; onMap: () => void }) {
   const schedule = scheduleOf(order);
   return (
     <View style={styles.heading}>

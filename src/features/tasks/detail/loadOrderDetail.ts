@@ -12,9 +12,9 @@ import {
   withBoundTrailers,
   withoutImpossibleTrailers,
 } from '../rules';
-import type { CostInfo, SectionPojo } from '../types';
+import type { Order, SectionPojo } from '../types';
 
-async function withVehicleFacts(orderId: string, order: CostInfo, known: CostInfo): Promise<CostInfo> {
+async function withVehicleFacts(orderId: string, order: Order, known: Order): Promise<Order> {
   const [inventory, bindings] = await Promise.all([
     checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) }),
     selectByOrderId({ id: orderId }),
@@ -27,7 +27,7 @@ async function withVehicleFacts(orderId: string, order: CostInfo, known: CostInf
   };
 }
 
-function navigationIdsOf(orderId: string, order: CostInfo, known: CostInfo) {
+function navigationIdsOf(orderId: string, order: Order, known: Order) {
   const idsOf = async ({ orderSectionId }: SectionPojo) => {
     const answer = await selectGaodMpid({ orderId, orderSectionId });
     return isAnswered(answer) ? dataOf(answer) : sectionOf(known, orderSectionId)?.amapMpIdData;
@@ -39,7 +39,7 @@ function navigationIdsOf(orderId: string, order: CostInfo, known: CostInfo) {
  * The order with all that its detail screen shows. It also becomes the open order, which the side tasks read.
  * Where a look-up is lost, the tile or button that was `known` from the load before stays.
  */
-export async function loadOrderDetail(orderId: string, signal: AbortSignal, known: CostInfo = {}): Promise<CostInfo> {
+export async function loadOrderDetail(orderId: string, signal: AbortSignal, known: Order = {}): Promise<Order> {
   const store = beginOrderLoad(orderId);
 
   const answer = await selectOrderOne({ orderId });

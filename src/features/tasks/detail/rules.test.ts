@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { TaskStep } from '@/core/enums';
 import { withBoundTrailers, withoutImpossibleTrailers } from '../rules';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 import { getTrailerId, hiddenCellBtn, menuTiles, offScheduleText } from './rules';
 
 const internal = { key: 41903, name: 'IN_BUSINESS', value: '内部业务' };
@@ -37,14 +37,14 @@ describe('leg buttons', () => {
   });
 
   test('only an internal order has buttons at the stops on its way', () => {
-    const middle = (orderType: CostInfo['orderType']) => hiddenCellBtn({ orderType, sectionPojoList: legs() }, 1, true);
+    const middle = (orderType: Order['orderType']) => hiddenCellBtn({ orderType, sectionPojoList: legs() }, 1, true);
     const shown = { hidden: false, grey: true, intermediateSiteFlag: true };
     expect(middle(internal)).toEqual({ depart: shown, arrive: shown });
     expect(middle(branch)).toMatchObject({ depart: { hidden: true }, arrive: { hidden: true } });
   });
 });
 
-test.each<[string, CostInfo, string[]]>([
+test.each<[string, Order, string[]]>([
   ['one for each leg of an internal order', { orderType: internal }, ['A', 'B', '']],
   ['the first for any other', { orderType: branch }, ['A', 'A', 'A']],
   [
@@ -70,7 +70,7 @@ test.each([
 });
 
 const ALWAYS = '集中加油 费用报销 事件上报 载重录入 尿素加注';
-test.each<[CostInfo, boolean, string]>([
+test.each<[Order, boolean, string]>([
   [{}, false, ALWAYS],
   [{ orderType: internal, isShowCheckBtn: true }, false, `${ALWAYS} 车辆盘点 在途检查`],
   [{ orderType: branch }, false, `${ALWAYS} 回单上传`],

@@ -1,11 +1,11 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { TaskStep } from '@/core/enums';
 import { isInternalOrder, takesReceipt, UNSCHEDULED_TYPES } from '../rules';
-import type { CostInfo, SectionPojo } from '../types';
+import type { Order, SectionPojo } from '../types';
 
 const DAY_SECONDS = 86_400;
 
-export function getTrailerId(order: CostInfo, { trailerId, sectionNum }: SectionPojo) {
+export function getTrailerId(order: Order, { trailerId, sectionNum }: SectionPojo) {
   const byLeg = [order.trailerNo, order.trailerNoSecond, order.trailerNoThird];
   return trailerId || (isInternalOrder(order) ? byLeg[sectionNum - 1] : order.trailerNo) || '';
 }
@@ -18,7 +18,7 @@ export interface LegButton {
 }
 
 /** At a stop on the way some steps do not apply and stay open, so being done is a matter of counting. */
-export function hiddenCellBtn(order: CostInfo, position: number, isView: boolean) {
+export function hiddenCellBtn(order: Order, position: number, isView: boolean) {
   const legs = order.sectionPojoList ?? [];
   const internal = isInternalOrder(order);
 
@@ -40,7 +40,7 @@ export function hiddenCellBtn(order: CostInfo, position: number, isView: boolean
 }
 
 /** Says by how much a departure misses its plan, from two hours on. */
-export function offScheduleText({ orderType }: CostInfo, planDepartTime: string | null | undefined, now: Dayjs) {
+export function offScheduleText({ orderType }: Order, planDepartTime: string | null | undefined, now: Dayjs) {
   if (!planDepartTime || UNSCHEDULED_TYPES.includes(orderType?.name ?? '')) return '';
   const late = now.diff(planDepartTime, 'hour');
   const hours = Math.abs(late);
@@ -52,7 +52,7 @@ export type Tile =
   '集中加油' | '费用报销' | '事件上报' | '载重录入' | '尿素加注' | '回单上传' | '车辆盘点' | '在途检查' | '里程调整';
 
 /** A finished order keeps all its side tasks for 3 days, and those about money and weight for 15. */
-export function menuTiles(order: CostInfo, isView: boolean, now: Dayjs): Tile[] {
+export function menuTiles(order: Order, isView: boolean, now: Dayjs): Tile[] {
   const { transportFinishTime: finishTime } = order;
   const finishedWithin = (days: number) =>
     Boolean(finishTime) && now.diff(dayjs(finishTime), 'second') <= days * DAY_SECONDS;

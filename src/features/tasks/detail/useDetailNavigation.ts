@@ -9,10 +9,10 @@ import { legKey } from '../shared/legNavigation/rules';
 import { startLegNavigation } from '../shared/legNavigation/startLegNavigation';
 import { unlessNavigating } from '../shared/legNavigation/unlessNavigating';
 import { type TrackedLeg, useNavigationReports } from '../shared/legNavigation/useNavigationReports';
-import type { CostInfo, SectionPojo } from '../types';
+import type { Order, SectionPojo } from '../types';
 
 /** Starts and follows the navigation of any leg of the shown order. */
-export function useDetailNavigation(routeKey: string, orderId: string | undefined, order: CostInfo) {
+export function useDetailNavigation(routeKey: string, orderId: string | undefined, order: Order) {
   const started = useRef<TrackedLeg>(undefined);
   const startedCarId = useRef<string>(undefined);
   const navigation = useAppNavigation();

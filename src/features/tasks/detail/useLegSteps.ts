@@ -2,11 +2,11 @@ import dayjs from 'dayjs';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { alert } from '@/platform/alert';
 import { holdOrder } from '../model';
-import type { CostInfo, SectionPojo } from '../types';
+import type { Order, SectionPojo } from '../types';
 import { getTrailerId, type LegButton, offScheduleText } from './rules';
 
 /** Opens the departure and arrival steps of a leg, after a question unless they are done. */
-export function useLegSteps(order: CostInfo, section: SectionPojo, isView: boolean) {
+export function useLegSteps(order: Order, section: SectionPojo, isView: boolean) {
   const navigation = useAppNavigation();
   const leg = { orderId: order.id ?? '', orderSectionId: section.orderSectionId, isView, orderType: order.orderType };
 

@@ -9,7 +9,7 @@ import { toast } from '@/platform/toast';
 import { selectApplyInfo } from '../api';
 import { NO_ORDER } from '../rules';
 import { orderQuery } from '../shared/orderQuery';
-import type { CostInfo, MileageApplyInfo } from '../types';
+import type { MileageApplyInfo, Order } from '../types';
 import { loadOrderDetail } from './loadOrderDetail';
 
 const applyInfoQuery = (orderId: string) =>
@@ -25,7 +25,7 @@ const applyInfoQuery = (orderId: string) =>
   });
 
 /** Copies into the cached order the navigation ids that the departure screen fetches for its leg. */
-function useCachedNavigationIds(orderId: string, order: CostInfo) {
+function useCachedNavigationIds(orderId: string, order: Order) {
   const client = useQueryClient();
   const entries = useQueries({
     queries: (order.sectionPojoList ?? []).map(({ orderSectionId }) => ({

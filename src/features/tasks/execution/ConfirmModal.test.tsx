@@ -4,7 +4,7 @@ import { store } from '@/core/store/store';
 import { alert } from '@/platform/alert';
 import { updateDriverConfirmStatus } from '../api';
 import { mineTask } from '../model';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 import { ConfirmModal } from './ConfirmModal';
 
 jest.mock('../api');
@@ -13,7 +13,7 @@ jest.mock('@/core/navigation/useAppNavigation');
 jest.useFakeTimers();
 beforeEach(jest.clearAllMocks);
 
-const withoutTrailer: CostInfo = {
+const withoutTrailer: Order = {
   id: 'YS1',
   carTypeLength: 17.5,
   orderType: { key: 41903, name: 'IN_BUSINESS', value: '' },

@@ -20,7 +20,7 @@ import { DriverDrawer } from '../changes/DriverDrawer';
 import { closeOrder, mineTask } from '../model';
 import { isInternalOrder, isTransportFinished } from '../rules';
 import { OrderMissing } from '../shared/OrderMissing';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 import { Card } from './Card';
 import { mayChangeDrivers } from './rules';
 import { useAssignmentCheck } from './useAssignmentCheck';
@@ -28,7 +28,7 @@ import { useOpenOrder } from './useOpenOrder';
 import { useTrailerScan } from './useTrailerScan';
 import { useTransport } from './useTransport';
 
-const backgroundOf = (order: CostInfo): [string, string] =>
+const backgroundOf = (order: Order): [string, string] =>
   order.id ? ['#3554CE', isInternalOrder(order) ? '#C9A8AE' : '#A9BDC9'] : ['#FFFFFF', '#FFFFFF'];
 
 function copyAddress(address: string) {

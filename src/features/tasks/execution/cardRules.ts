@@ -1,12 +1,12 @@
 import type { Dayjs } from 'dayjs';
 import { checkHourRange } from '@/features/inspections/shared/checkGate';
 import { isInternalOrder, takesReceipt } from '../rules';
-import type { CostInfo, StationEntry } from '../types';
+import type { Order, StationEntry } from '../types';
 import { DAY, isOfKind, secondsSinceFinish, type TransportChange } from './rules';
 
 /** All that decides what the order card offers. */
 export interface CardFacts {
-  order: CostInfo;
+  order: Order;
   now: Dayjs;
   isView: boolean;
   isExternalDriver: boolean;
@@ -15,7 +15,7 @@ export interface CardFacts {
   isShowCheckBtn: boolean;
 }
 
-const isMove = (order: CostInfo) => isOfKind(order, ['MOVE_BUSINESS']);
+const isMove = (order: Order) => isOfKind(order, ['MOVE_BUSINESS']);
 
 export function transportButtons({ order, isView }: CardFacts): TransportChange[] {
   if (isView || isInternalOrder(order) || isMove(order)) return [];
@@ -58,7 +58,7 @@ export function shownTiles(facts: CardFacts): Tile[] {
   return (Object.keys(visibility) as Tile[]).filter((tile) => visibility[tile]);
 }
 
-function pullsOneTrailer(order: CostInfo) {
+function pullsOneTrailer(order: Order) {
   if ((order.carTypeLength ?? 0) <= 9.6) return false;
   const isArticulated = ['HEAD_HANGING', 'HEAD_HANGING_CARRIAGE'].includes(order.carFeature?.name ?? '');
   return (

@@ -1,10 +1,10 @@
 import { type GateInput, goCarCheck } from '@/features/inspections/shared/checkGate';
 import { isInternalOrder } from '../rules';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 
 type Options = Pick<GateInput, 'checkType' | 'isDispatchCarCheck' | 'isReceiveCarCheck'> & { normalProcess?: boolean };
 
-export function openCarCheck(order: CostInfo, options: Options) {
+export function openCarCheck(order: Order, options: Options) {
   const { id, time, planArriveTime } = order;
   goCarCheck({ id, time, planArriveTime, isInternalBusiness: isInternalOrder(order), ...options });
 }

@@ -1,18 +1,18 @@
 import dayjs from 'dayjs';
 import { DATE_TIME } from '@/core/helpers/time';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 import { type CardFacts, shownTiles, trailerChip } from './cardRules';
 import { DAY, isAssignedTo, isChangeDue, mayChangeDrivers, transportQuestion } from './rules';
 
 const now = dayjs('2026-06-15 10:00:00');
 const after = (seconds: number) => now.add(seconds, 'second').format(DATE_TIME);
 const named = (name: string) => ({ key: name === 'IN_BUSINESS' ? 41903 : 1, name, value: '' });
-const orderOf = (kind: string, fields: CostInfo = {}): CostInfo => ({
+const orderOf = (kind: string, fields: Order = {}): Order => ({
   orderType: named(`${kind}_BUSINESS`),
   ...fields,
 });
 const finishedAgo = (seconds: number) => ({ transportFinishTime: after(-seconds) });
-const factsOf = (order: CostInfo, facts: Partial<CardFacts> = {}): CardFacts => ({
+const factsOf = (order: Order, facts: Partial<CardFacts> = {}): CardFacts => ({
   order,
   now,
   isView: false,

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { isTransportFinished, UNSCHEDULED_TYPES } from '../rules';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 
 export type TransportChange = 'start' | 'finish';
 
@@ -24,10 +24,10 @@ const QUESTIONS = {
   },
 } as const;
 
-export const isOfKind = ({ orderType }: CostInfo, kinds: readonly string[]) => kinds.includes(orderType?.name ?? '');
+export const isOfKind = ({ orderType }: Order, kinds: readonly string[]) => kinds.includes(orderType?.name ?? '');
 
 /** What the driver is asked before the transport starts or ends. */
-export function transportQuestion(change: TransportChange, order: CostInfo, now: Dayjs) {
+export function transportQuestion(change: TransportChange, order: Order, now: Dayjs) {
   const { title, plannedTime, lead, exempt, early } = QUESTIONS[change];
   const planned = order[plannedTime];
   return planned && now.diff(planned, 'second') < -lead && !isOfKind(order, exempt)
@@ -36,16 +36,16 @@ export function transportQuestion(change: TransportChange, order: CostInfo, now:
 }
 
 /** Whether the order's state allows the change. A record that leaves out `actualLeaveTime` says nothing of its start. */
-export const isChangeDue = (change: TransportChange, order: CostInfo) =>
+export const isChangeDue = (change: TransportChange, order: Order) =>
   change === 'start' ? order.actualLeaveTime === null : Boolean(order.actualLeaveTime) && !isTransportFinished(order);
 
-export const isAssignedTo = (crew: CostInfo | null | undefined, userName: string | null | undefined) =>
+export const isAssignedTo = (crew: Order | null | undefined, userName: string | null | undefined) =>
   Boolean(userName && crew?.driverFirstName && [crew.driverFirstName, crew.driverSecondName].includes(userName));
 
-export const secondsSinceFinish = ({ transportFinishTime }: CostInfo, now: Dayjs) =>
+export const secondsSinceFinish = ({ transportFinishTime }: Order, now: Dayjs) =>
   transportFinishTime ? now.diff(transportFinishTime, 'second') : undefined;
 
-export function mayChangeDrivers(order: CostInfo, now: Dayjs) {
+export function mayChangeDrivers(order: Order, now: Dayjs) {
   const seconds = secondsSinceFinish(order, now) ?? 0;
   return seconds >= 0 && seconds <= DAY;
 }

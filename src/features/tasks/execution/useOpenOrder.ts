@@ -8,11 +8,11 @@ import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { toast } from '@/platform/toast';
 import { isOpenOrder, mineTask } from '../model';
 import { isInventoryDue, isSameOrder, NO_ORDER, vehicleIdsOf } from '../rules';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 
-const isOpen = (order: CostInfo) => mineTask.getState().costInfo === order;
+const isOpen = (order: Order) => mineTask.getState().costInfo === order;
 
-async function readInventoryState(order: CostInfo) {
+async function readInventoryState(order: Order) {
   const answer = await checkCarTrailerInventory
     .checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) })
     .catch((error: unknown) => {

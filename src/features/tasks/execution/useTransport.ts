@@ -6,14 +6,14 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { carCheck, useChecksRead, useOrderChecks } from '@/features/inspections/vehicleCheck/model';
 import { alert } from '@/platform/alert';
 import { mineTask } from '../model';
-import type { CostInfo } from '../types';
+import type { Order } from '../types';
 import { nextCheckType, openCarCheck } from './openCarCheck';
 import { isChangeDue, type TransportChange, transportQuestion } from './rules';
 
 const EFFECTS = { start: mineTask.updateStartShipping, finish: mineTask.updateAuditStatus };
 
 /** Starts and ends the transport. A missing vehicle check comes first, and the change then follows by itself. */
-export function useTransport(order: CostInfo) {
+export function useTransport(order: Order) {
   const orderId = order.id;
   const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
   const checksRead = useChecksRead(orderId);

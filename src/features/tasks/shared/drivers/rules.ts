@@ -1,12 +1,12 @@
 import type { Driver } from '@/core/api/basicData';
-import type { CostInfo, DriverColumn, ModifyOrderInfoItem } from '../../types';
+import type { DriverColumn, ModifyOrderInfoItem, Order } from '../../types';
 
 export type DriverCandidate = Driver;
 export type Seat = 'driverFirst' | 'driverSecond';
 export type ChosenDrivers = Partial<Record<Seat, DriverCandidate>>;
 
 /** Both seats always travel: one whose driver stays is confirmed as it is. */
-export function driverChanges(order: CostInfo, orderSectionId: string, chosen: ChosenDrivers) {
+export function driverChanges(order: Order, orderSectionId: string, chosen: ChosenDrivers) {
   const change = (seat: Seat, modifyColumn: DriverColumn): ModifyOrderInfoItem => ({
     changeAfter: chosen[seat]?.id ?? order[`${seat}Id`],
     changeBefore: order[`${seat}Id`],

@@ -1,7 +1,7 @@
 import { buildNaviMoreMenuItems } from '@/features/navigation/shared/buildNaviMoreMenuItems';
 import type { AmapMpIdData, ExpandMpidResult } from '@/features/navigation/types';
 import type { JamEvidenceRuntimeState, NaviOverlayContext, NaviStartOptions } from '@/platform/navi/types';
-import type { CostInfo, SectionPojo } from '../../types';
+import type { Order, SectionPojo } from '../../types';
 
 const REPEAT_WINDOW_MS = 200;
 
@@ -10,7 +10,7 @@ export interface LegStart {
   orderId?: string;
   orderSectionId: string;
   stopSeq?: number;
-  order: CostInfo;
+  order: Order;
   section: { planArriveTime?: string | null };
   amapMpIdInfo: AmapMpIdData;
   /** Empty when the server gave no route. */

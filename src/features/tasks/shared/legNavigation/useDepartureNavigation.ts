@@ -8,7 +8,7 @@ import { selectExpandMpid } from '@/features/navigation/api';
 import { NO_COORDINATES } from '@/features/navigation/shared/useYawIncident';
 import type { AmapMpIdData } from '@/features/navigation/types';
 import { isInternalOrder, sectionOf } from '../../rules';
-import type { CostInfo, SectionStepInfo } from '../../types';
+import type { Order, SectionStepInfo } from '../../types';
 import { type LegStart, legKey } from './rules';
 import { startLegNavigation } from './startLegNavigation';
 import { unlessNavigating } from './unlessNavigating';
@@ -18,9 +18,9 @@ interface Departure {
   orderId: string;
   orderSectionId: string;
   orderType?: EnumRecord | null;
-  order?: CostInfo | null;
+  order?: Order | null;
   /** The order, read again if it is missing. Says so itself when it still is. */
-  knownOrder(): Promise<CostInfo | undefined>;
+  knownOrder(): Promise<Order | undefined>;
   stepInfo?: SectionStepInfo | null;
   amapMpIdData?: AmapMpIdData | null;
 }
