@@ -7,6 +7,7 @@ import { useSmartBack } from '@/core/navigation/useSmartBack';
 import { AboveBarContext, useInsets } from './hooks/useInsets';
 import { useScreenFocused } from './hooks/useScreenFocused';
 import { KeyboardSpace } from './kit/KeyboardSpace';
+import { SendingCover } from './kit/SendingCover';
 import { LoadingCover } from './Loading';
 import { BackButton, ScreenHeader } from './ScreenHeader';
 import { color } from './theme';
@@ -92,6 +93,7 @@ export function ScreenRoot({
         )}
         <View style={[styles.content, look.content, withClearBackground(containerStyle)]}>
           <AboveBarContext value>{children}</AboveBarContext>
+          <SendingCover />
         </View>
       </KeyboardSpace>
       {loading ? <LoadingCover /> : null}

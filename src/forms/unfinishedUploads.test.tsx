@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useRef } from 'react';
 import { Button } from '@/components/kit/Button';
+import { UploadBoundary, useUploadScope } from '@/core/send/UploadBoundary';
 import { MediaUpload } from '@/media/items/MediaUpload';
 import { MultiUpload } from '@/media/photo/MultiUpload';
 import { Upload } from '@/media/photo/Upload';
-import { UploadBoundary, useUploadScope } from '@/media/upload/UploadBoundary';
 import { VideoUpload } from '@/media/video/VideoUpload';
 import { pickDocument } from '@/platform/documentPicker';
 import { toast } from '@/platform/toast';

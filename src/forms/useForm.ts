@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { createFormControl, type FieldValues, type UseFormProps, useForm as useHookForm } from 'react-hook-form';
-import { UploadScope } from '@/media/upload/UploadScope';
+import { UploadScope } from '@/core/send/UploadScope';
 
 const scopes = new WeakMap<object, UploadScope>();
 

@@ -3,6 +3,7 @@ import { Modal } from 'react-native';
 import { ToastHost } from '@/platform/ToastHost';
 import { AboveBarContext } from '../hooks/useInsets';
 import { KeyboardSpace } from './KeyboardSpace';
+import { SendingCover } from './SendingCover';
 
 type Props = { children?: ReactNode; animationType?: 'slide' | 'fade'; onRequestClose?: () => void };
 
@@ -18,6 +19,7 @@ export function WindowLayer({ children, animationType, onRequestClose }: Props) 
     >
       <KeyboardSpace>
         <AboveBarContext value={false}>{children}</AboveBarContext>
+        <SendingCover />
       </KeyboardSpace>
       <ToastHost />
     </Modal>

@@ -15,6 +15,8 @@ export interface LookUp<Data = unknown> {
   data: Data | null;
   /** Asks again, and gives the best answer then held. */
   reload(): Promise<Answer<Data>>;
+  /** Asks again, and gives what has arrived, for a sender that must know what the server now holds. */
+  reread(): Promise<Answer<Data>>;
 }
 
 interface Entry<Data> {
@@ -22,7 +24,8 @@ interface Entry<Data> {
   answer?: Answer<Data>;
 }
 
-const NOTHING_ASKED = { status: 'answered', answer: undefined, data: null, reload: async () => undefined } as const;
+const nothing = async () => undefined;
+const NOTHING_ASKED = { status: 'answered', answer: undefined, data: null, reload: nothing, reread: nothing } as const;
 
 /**
  * Files each answer under its question, for as long as the caller is mounted. A changed question therefore has no
@@ -44,12 +47,18 @@ export function useLookUps<Question, Data>(endpoint: (question: Question) => Pro
     const counts = isSuccess(arrived) || (isAnswered(arrived) && !isSuccess(held));
     const answer = counts ? arrived : held;
     file({ status: answer ? 'answered' : 'lost', answer });
-    return answer;
+    return { arrived, answer };
   });
 
   return (question: Question): LookUp<Data> => {
     const { status = 'pending', answer } = drawn.get(JSON.stringify(question)) ?? {};
-    return { status, answer, data: dataOf(answer), reload: () => ask(question) };
+    return {
+      status,
+      answer,
+      data: dataOf(answer),
+      reload: async () => (await ask(question)).answer,
+      reread: async () => (await ask(question)).arrived,
+    };
   };
 }
 

@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, type NavigationContainerRef } from '@react-navigation/native';
+import { createEmitter } from '@/platform/emitter';
 import type { Navigation, ParamList, RouteArgs, RouteName, ScreenProps } from './types';
 
 /** The root stack's route that holds the main stack. */
@@ -10,6 +11,7 @@ export type Tree = NavigationContainerRef<ParamList>;
 export const navigationRef = createNavigationContainerRef<ParamList>();
 
 let trees: Tree[] = [];
+const frontChanged = createEmitter<void>();
 
 /** Each page that the navigation page opens has a tree of its own. Gives the function that takes the tree away. */
 export function bringToFront(tree: Tree) {
@@ -18,8 +20,12 @@ export function bringToFront(tree: Tree) {
   return () => {
     trees = trees.filter((other) => other !== tree);
     navigationRef.current = trees.at(-1) ?? null;
+    frontChanged.emit();
   };
 }
+
+/** Hears of a tree having come back to the front, of which its screens get no focus event. */
+export const onReturnToFront = (listener: () => void) => frontChanged.listen(listener).remove;
 
 export interface InTree {
   getParent(): InTree | undefined;

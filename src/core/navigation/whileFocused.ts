@@ -1,7 +1,4 @@
-interface Focusable {
-  isFocused(): boolean;
-  addListener(event: 'focus' | 'blur', listener: () => void): () => void;
-}
+import type { Focusable } from './screenInView';
 
 /**
  * An effect's body that runs `begin` each time the screen gains focus, and what `begin` returned when it loses it.

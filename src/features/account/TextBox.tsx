@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 

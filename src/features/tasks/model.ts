@@ -52,7 +52,7 @@ export function openOrderId(): string | undefined {
   return state.costInfo.id ?? state.openOrderId;
 }
 
-export const isOpenOrder = (orderId: Id | undefined) => isSameOrder(orderId, openOrderId());
+export const isOpenOrder = (orderId: Id | null | undefined) => isSameOrder(orderId, openOrderId());
 
 /** Lets go of the open order. What is still on its way for it is dropped. */
 export function closeOrder() {
@@ -84,16 +84,18 @@ export function holdOrder(order: Order) {
   if (!costInfo.id || orderStatus !== 'loaded') mineTask.update({ costInfo: order, orderStatus: 'loaded' });
 }
 
-async function loadOrder(order: OrderRef): Promise<void> {
+async function loadOrder(order: OrderRef): Promise<Answer<Order>> {
   const finish = beginOrderLoad(order.orderId);
   mineTask.update({ orderStatus: 'loading', modifyDriverInfo: {} });
-  const record = dataOf(await api.selectOrderOne(order));
+  const answer = await api.selectOrderOne(order);
+  const record = dataOf(answer);
   finish(record && { ...record, stopDetailVos: stationEntries(record) });
+  return answer;
 }
 
 /** Reads an order again after a change, unless the driver has left it. Its record is held meanwhile. */
-export async function reloadOrder({ orderId }: { orderId?: Id }): Promise<void> {
-  if (isOpenOrder(orderId)) await loadOrder({ orderId: openOrderId() });
+export async function reloadOrder({ orderId }: { orderId?: Id | null }): Promise<Answer<Order>> {
+  return isOpenOrder(orderId) ? loadOrder({ orderId: openOrderId() }) : undefined;
 }
 
 type OrderList = PagingFields & { listData: OrderListRow[] };

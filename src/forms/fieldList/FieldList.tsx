@@ -8,7 +8,7 @@ import type {
   UseFormSetValue,
   UseFormTrigger,
 } from 'react-hook-form';
-import { UploadBoundary } from '@/media/upload/UploadBoundary';
+import { UploadBoundary } from '@/core/send/UploadBoundary';
 import type { FormFieldItem } from '../FormFieldItem';
 import { uploadsOf } from '../useForm';
 import { FieldListContext, type FieldListState } from './FieldListContext';

@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, StyleSheet, TextInput, type TextStyle, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
 import type { InputField, TextareaField } from '../FormFieldItem';

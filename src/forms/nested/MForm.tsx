@@ -3,7 +3,7 @@ import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-f
 import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { color } from '@/components/theme';
-import { UploadBoundary } from '@/media/upload/UploadBoundary';
+import { UploadBoundary } from '@/core/send/UploadBoundary';
 import { uploadsOf } from '../useForm';
 import { Button } from './fields/Button';
 import { ButtonDrawer } from './fields/ButtonDrawer';

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { useLastingLayoutEffect } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
-import { UploadBoundary } from '@/media/upload/UploadBoundary';
+import { UploadBoundary } from '@/core/send/UploadBoundary';
 import { Ctx, Store2Ctx, StoreCtx, type Tools } from './contexts';
 import { mapping as defaultMapping, type WidgetMapping } from './getWidgetName';
 import { Core } from './render/Core';

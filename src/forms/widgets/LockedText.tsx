@@ -1,4 +1,5 @@
-import { TextInput, type TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { useGrowingHeight } from './useGrowingHeight';
 
 /** An input that cannot be edited. It cannot be scrolled either, so its text wraps and it grows to show it all. */

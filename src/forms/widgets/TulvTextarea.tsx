@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { LockedText } from './LockedText';

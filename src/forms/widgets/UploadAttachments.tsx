@@ -1,10 +1,10 @@
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { useUploadHold } from '@/core/send/UploadBoundary';
 import { useDocumentUpload } from '@/media/documents/useDocumentUpload';
 import { BYTES_PER_MB } from '@/media/fileKinds';
 import { RetryFace } from '@/media/tiles/RetryFace';
-import { useUploadHold } from '@/media/upload/UploadBoundary';
 import { alert } from '@/platform/alert';
 import { IndeterminateBar } from './IndeterminateBar';
 

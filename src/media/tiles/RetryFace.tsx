@@ -3,8 +3,8 @@ import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
-import { useUploadHold } from '../upload/UploadBoundary';
-import type { UnfinishedUpload } from '../upload/UploadScope';
+import { useUploadHold } from '@/core/send/UploadBoundary';
+import type { UnfinishedUpload } from '@/core/send/UploadScope';
 import { tileStyles } from './tileStyles';
 
 const AMBER = '#D46B08';

@@ -2,8 +2,8 @@ import { ActivityIndicator, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
-import { useUploadHold } from '../upload/UploadBoundary';
-import type { UnfinishedUpload } from '../upload/UploadScope';
+import { useUploadHold } from '@/core/send/UploadBoundary';
+import type { UnfinishedUpload } from '@/core/send/UploadScope';
 import { tileStyles } from './tileStyles';
 
 interface Props {

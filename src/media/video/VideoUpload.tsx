@@ -6,12 +6,12 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, fontSize } from '@/components/theme';
 import { useFileSource } from '@/core/hooks/useFileSource';
+import { useUploadHold } from '@/core/send/UploadBoundary';
 import { videoUploadSvg } from '@/icons/player';
 import { getPreviewSource } from '../items/previewSource';
 import { TileActions } from '../tiles/TileActions';
 import { smallUploadSize, type TileSize, tileStyles } from '../tiles/tileStyles';
 import { UploadingFace } from '../tiles/UploadingFace';
-import { useUploadHold } from '../upload/UploadBoundary';
 import { useVideoUpload, type VideoUploadOptions } from './useVideoUpload';
 import { VideoPreview } from './VideoPreview';
 

@@ -2,12 +2,13 @@ import { useFocusEffect } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback } from 'react';
 import { navigationHolder } from '@/core/navigation/root';
 import type { ScreenProps } from '@/core/navigation/types';
-import { UploadBoundary } from '@/media/upload/UploadBoundary';
+import { SendBoundary } from '@/core/send/SendBoundary';
+import { UploadBoundary } from '@/core/send/UploadBoundary';
 
 /** False in a navigation tree over which the navigation page has opened another. */
 export const InFrontContext = createContext(true);
 
-/** Wraps every routed screen: gathers its uploads, and names it in the holder whenever it is the one in view. */
+/** Wraps every routed screen: gathers its uploads and sends, and names it in the holder whenever it is the one in view. */
 export function ScreenHost({ navigation, route, children }: PropsWithChildren<ScreenProps>) {
   const inFront = use(InFrontContext);
   useFocusEffect(
@@ -15,5 +16,9 @@ export function ScreenHost({ navigation, route, children }: PropsWithChildren<Sc
       if (inFront) Object.assign(navigationHolder, { navigation, route });
     }, [inFront, navigation, route]),
   );
-  return <UploadBoundary>{children}</UploadBoundary>;
+  return (
+    <SendBoundary>
+      <UploadBoundary>{children}</UploadBoundary>
+    </SendBoundary>
+  );
 }

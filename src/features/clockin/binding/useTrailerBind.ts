@@ -9,6 +9,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { dataOf } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useUploadScope } from '@/core/send/UploadBoundary';
 import { useModel } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { mineTask, reloadOrder } from '@/features/tasks/model';
@@ -22,7 +23,6 @@ import {
 import { certificateWarningQuery } from '@/features/tasks/shared/certificateWarningQuery';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import type { ModifyOrderInfoItem } from '@/features/tasks/types';
-import { useUploadScope } from '@/media/upload/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { selectLatestTrailerBatteryWarnStatus } from './api';
 import { bindLegOf, isMismatched, type Picks, planBind, RIGID_LENGTH, rigidTruckQuestion } from './rules';

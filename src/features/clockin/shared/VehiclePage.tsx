@@ -5,7 +5,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
-import { useUploadScope } from '@/media/upload/UploadBoundary';
+import { useUploadScope } from '@/core/send/UploadBoundary';
 import { ic_car_head, ic_trailer } from './bindPictures';
 
 const FREEZE_MS = 500;

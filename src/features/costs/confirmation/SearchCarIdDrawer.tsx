@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, TextInput } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { DashLine } from '@/components/cards/DashLine';
+import { TextInput } from '@/components/kit/TextInput';
 import { List } from '@/components/list/List';
 import { NewDrawer } from '@/components/NewDrawer';
 import { Text } from '@/components/Text';

@@ -23,8 +23,7 @@ const YES_OR_NO = 12300;
 const SUPPLEMENT_REASONS = 65000;
 const FORM_ENUMS = { codes: `${YES_OR_NO},${SUPPLEMENT_REASONS}` };
 
-export const useSavingFuel = () =>
-  useOwnLoading(costApply, 'insert', 'updateData', 'insertServiceProviderCarCostApply');
+export const useSavingFuel = () => useOwnLoading(costApply, 'updateData', 'insertServiceProviderCarCostApply');
 
 /** The service staff's report of a refuelling; read-only while `isServiceView` is set. */
 export function CostForms({ stored, ...params }: FuelReportParams & { stored: Awaiting }) {

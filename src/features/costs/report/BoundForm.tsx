@@ -4,7 +4,7 @@ import { QuickForm, type QuickFormProps } from '@/forms/QuickForm';
 interface Props<Values extends FieldValues>
   extends Pick<QuickFormProps<Values, Values>, 'data' | 'isView' | 'topExtra' | 'onItemChange'> {
   form: UseFormReturn<Values>;
-  action: { label: string; loading: boolean; onPress: () => Promise<void> };
+  action: { label: string; loading: boolean; onPress: () => unknown };
 }
 
 /** A report's rows over the screen's own form state, with one button unless it is only viewed. */

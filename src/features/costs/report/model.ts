@@ -3,7 +3,7 @@ import { singleFlight } from '@/core/async/singleFlight';
 import { sortListTag } from '@/core/helpers/lists';
 import type { SelectOption } from '@/core/helpers/options';
 import type { LookUpStatus } from '@/core/hooks/useLookUp';
-import { dataOf, hasData, isAnswered, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, hasData, isAnswered, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
 import { consumeNavigationCallback } from '@/core/navigation/callbacks';
 import { byScreen, screenCloser } from '@/core/navigation/sendingScreen';
@@ -28,7 +28,6 @@ import type {
 export const FIRST_PAGE = { page: 1, pageSize: 5, showTag: true };
 
 type ListPayload = CostListQuery & { showTag?: boolean };
-type SavePayload = CostReportBody & { isFromManageCost?: boolean };
 
 const isService = () => users.getState().identity === 'service';
 
@@ -66,8 +65,7 @@ export const costApply = defineModel('costApply', {
   effects: ({ update, getState, resetState, resplveOilDataAndPrice }) => {
     const beginReportLoad = createLatest();
     let tagsWanted = false;
-    /** Loads page 1 of the open list again, as it was last asked for. */
-    let reloadList: (() => Promise<unknown>) | undefined;
+    let reloadList: (() => Promise<Answer>) | undefined;
     const { selectPage, resetPaging } = createSelectPage<CostApplyRecord>({
       getRows: () => getState().costList,
       write: (fields, rows) => update({ ...fields, ...(rows && { costList: sortListTag(rows, tagsWanted) }) }),
@@ -117,25 +115,17 @@ export const costApply = defineModel('costApply', {
         resetState('pricesStatus', 'queryInfo');
       },
 
-      insert: singleFlight(
-        async ({ isFromManageCost: _, callback, ...report }: SavePayload & { callback?(): void }) => {
-          const answer = await api.insert(report);
-          if (!isSuccess(answer)) return;
-          toast.success(answer.message ?? '', api.LONG_TOAST_SECONDS);
-          callback?.();
-        },
-        byScreen,
-      ),
+      /** Loads page 1 of the open list again, as it was last asked for. */
+      reloadList: async () => reloadList?.(),
 
-      updateData: singleFlight(async ({ isFromManageCost, ...report }: SavePayload) => {
+      updateData: singleFlight(async (report: CostReportBody) => {
         const closeScreen = screenCloser();
-        const answer = await (isService() ? api.updateServiceProviderCarCostApply : api.update)(report);
+        const answer = await api.updateServiceProviderCarCostApply(report);
         if (!isSuccess(answer)) return;
         resetState('drawVisible');
         // The closing screen lets go of the report; once the list has loaded, the next one may be open already.
         closeScreen();
-        if (isService()) await reloadList?.();
-        else if (isFromManageCost) void reloadList?.();
+        await reloadList?.();
         toast.success(answer.message ?? '');
       }, byScreen),
 

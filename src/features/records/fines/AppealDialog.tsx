@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button';
 import { Mask } from '@/components/kit/Mask';
+import { TextInput } from '@/components/kit/TextInput';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/components/dimensions';
 import { ScrollView } from '@/components/ScrollView';
 import { color } from '@/components/theme';
-import { UploadBoundary } from '@/media/upload/UploadBoundary';
+import { UploadBoundary } from '@/core/send/UploadBoundary';
 import { NewDrawer } from '@/newcomponents/NewDrawer';
 import { uploadsOf, useForm } from '../../useForm';
 import type { ButtonDrawerProps, InputProps, Rectification } from '../types';

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
-import { ActivityIndicator, FlatList, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/components/dimensions';
+import { TextInput } from '@/components/kit/TextInput';
 import { color, size } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
 import { NewDrawer } from '@/newcomponents/NewDrawer';

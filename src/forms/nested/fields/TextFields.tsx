@@ -1,4 +1,5 @@
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
 import { LockedText } from '../../widgets/LockedText';

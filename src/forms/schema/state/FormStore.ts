@@ -1,6 +1,6 @@
 import type { LookUp } from '@/core/hooks/useLookUp';
 import { isSameData } from '@/core/isSameData';
-import { UploadScope } from '@/media/upload/UploadScope';
+import { UploadScope } from '@/core/send/UploadScope';
 import type { XFormErrors, XFormSchema } from '../types';
 import { type Flatten, flattenSchema, withDefaults } from './flattenSchema';
 import { getRegisteredName, getValueByPath, pathBeforeDeletion, ROOT, withoutValueAt, withValueAt } from './paths';

@@ -1,4 +1,5 @@
-import { TextInput, type TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { color } from '@/components/theme';
 import { useGrowingHeight } from '../../widgets/useGrowingHeight';
 import { widgetStyles } from './widgetBasics';

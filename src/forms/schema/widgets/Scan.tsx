@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { TextInput } from '@/components/kit/TextInput';
 import { color } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';

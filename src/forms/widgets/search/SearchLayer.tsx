@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Glyph } from '@/components/kit/Glyph';
+import { TextInput } from '@/components/kit/TextInput';
 import { WindowLayer } from '@/components/kit/WindowLayer';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';

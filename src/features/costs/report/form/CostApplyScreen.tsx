@@ -2,7 +2,7 @@ import { LoadAgain } from '@/components/LoadAgain';
 import type { PriceBounds } from '@/core/api/basicData';
 import { isLost, type LookUp, useLookUp } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
-import { useModel, useOwnLoading } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import { BoundForm } from '../BoundForm';
 import { costApply } from '../model';
 import type { CostReportForm } from '../types';
@@ -23,8 +23,7 @@ function ReportForm({
   band,
   ...props
 }: CostApplyProps & { report: CostReportForm; band: LookUp<PriceBounds> }) {
-  const { form, rows, lookUps, handleIputChange, submit } = useReportForm(report, band, props);
-  const saving = useOwnLoading(costApply, 'insert', 'updateData');
+  const { form, rows, lookUps, handleIputChange, submit, sending } = useReportForm(report, band, props);
   return (
     <BoundForm
       form={form}
@@ -32,7 +31,7 @@ function ReportForm({
       isView={!props.canUpdate}
       topExtra={<LoadAgain lookUps={[props.enums, ...lookUps]} />}
       onItemChange={handleIputChange}
-      action={{ label: '费用上报', loading: saving, onPress: submit }}
+      action={{ label: '费用上报', loading: sending, onPress: submit }}
     />
   );
 }

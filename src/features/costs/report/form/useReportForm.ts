@@ -4,17 +4,18 @@ import type { PriceBounds } from '@/core/api/basicData';
 import { enumToOptions } from '@/core/helpers/options';
 import { hasFixedCostItem, setFormRequiredForm } from '@/core/helpers/requiredFields';
 import { useEvent } from '@/core/hooks/useEvent';
-import { type LookUp, preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { type LookUp, preferAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { isObject } from '@/core/json';
 import { basicData } from '@/core/models/basicData';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { reloadOrder } from '@/features/tasks/model';
 import { ORDER_MISSING } from '@/features/tasks/rules';
 import { useForm } from '@/forms/useForm';
 import { toast } from '@/platform/toast';
-import { LONG_TOAST_SECONDS } from '../api';
+import * as api from '../api';
 import { itemChoice } from '../fields';
 import { costApply } from '../model';
 import { FUEL_ITEM, isFineItem } from '../rules';
@@ -101,7 +102,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     setStoredPhotos({});
     clearErrors();
     setNeedsPumpPhoto(isFuel);
-    if (isFuel) toast.warning('只有司机垫付加油费的时候才需要上报', LONG_TOAST_SECONDS);
+    if (isFuel) toast.warning('只有司机垫付加油费的时候才需要上报', api.LONG_TOAST_SECONDS);
     for (const name of ['number', 'cost', ...annexKeys(config)] as const) setValue(name, '');
   }
 
@@ -111,21 +112,22 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     if (name === 'fuelMode') setNeedsPumpPhoto(modeNeedsPumpPhoto(value));
   }
 
-  function leave() {
-    if (props.isNaviPage && orderId) void reloadOrder({ orderId });
-    if (!navigation.isFocused()) return;
-    if (props.isNaviPage) goBackFromNaviPage(navigation);
-    else smartGoBack(navigation);
+  async function prepare() {
+    if (!(await form.trigger())) return undefined;
+    if (!(await preferAnswers(checks, isFineItem(currenCost) ? NO_NOTICE : NO_BAND))) return undefined;
+    const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
+    if (body.id || orderId) return body;
+    toast.warning(ORDER_MISSING);
   }
 
-  async function submit() {
-    if (!requireAnswers(props.stored, itemConfig) || !(await form.trigger())) return;
-    if (!(await preferAnswers(checks, isFineItem(currenCost) ? NO_NOTICE : NO_BAND))) return;
-    const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
-    if (body.id) await costApply.updateData({ ...body, isFromManageCost });
-    else if (orderId) await costApply.insert({ ...body, isFromManageCost, callback: leave });
-    else toast.warning(ORDER_MISSING);
-  }
+  const [submit, sending] = useSend((body) => (body.id ? api.update(body) : api.insert(body)), {
+    prepare,
+    needs: [props.stored, itemConfig],
+    // The order names the costs that are reported for it, and the list shows a changed report.
+    reread: (body) => (body.id ? costApply.reloadList() : reloadOrder({ orderId })),
+    tell: (message) => message && toast.success(message, queryInfo.id ? undefined : api.LONG_TOAST_SECONDS),
+    onDone: () => (props.isNaviPage ? goBackFromNaviPage(navigation) : smartGoBack(navigation)),
+  });
 
   return {
     form,
@@ -133,5 +135,6 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     lookUps: [itemConfig, ...checks],
     handleIputChange,
     submit,
+    sending,
   };
 }

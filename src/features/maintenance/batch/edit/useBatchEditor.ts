@@ -10,7 +10,7 @@ import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
 import { type Answer, BusinessError, isRefusal, isSuccess } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useUploadScope } from '@/media/upload/UploadBoundary';
+import { useUploadScope } from '@/core/send/UploadBoundary';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
 import { type ItemPhotos, itemSave, ledgerItems, totalCost } from '../rules';

@@ -1,6 +1,7 @@
-import { useRef } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { type ComponentRef, useRef } from 'react';
+import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { formatProductLabel } from '../../reports/ownParts';
@@ -41,14 +42,14 @@ export function ProductDetailTable({ rows, ...operations }: Operations & { rows:
 }
 
 function Row({ row, disabled, ...on }: Operations & { row: ProductRow }) {
-  const quantity = useRef<TextInput>(null);
+  const quantity = useRef<ComponentRef<typeof TextInput>>(null);
   const label = row.productId ? formatProductLabel(row) : '请搜索选择';
   const input = {
     keyboardType: 'decimal-pad',
     editable: !disabled,
     placeholderTextColor: color.input.placeholder,
     style: [styles.text, styles.input],
-  } satisfies TextInput['props'];
+  } satisfies TextInputProps;
 
   return (
     <View style={[styles.row, styles.line]}>

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { TextOrElement } from '@/components/list/TextOrElement';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';

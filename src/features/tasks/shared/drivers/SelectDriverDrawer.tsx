@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { FlatList, StyleSheet, TextInput, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { DashLine } from '@/components/cards/DashLine';
 import { windowHeight } from '@/components/dimensions';
+import { TextInput } from '@/components/kit/TextInput';
 import { LoadingCover } from '@/components/Loading';
 import { NewDrawer } from '@/components/NewDrawer';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';

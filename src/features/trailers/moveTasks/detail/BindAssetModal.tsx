@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
 import { color, common, size } from '@/components/theme';
-import { useUploadScope } from '@/media/upload/UploadBoundary';
+import { useUploadScope } from '@/core/send/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { QueryBox } from '../../QueryBox';
 import { ORANGE } from '../look';

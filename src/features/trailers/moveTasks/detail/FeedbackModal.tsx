@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { TextInput } from '@/components/kit/TextInput';
 import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
@@ -7,7 +8,7 @@ import { color, common, flexStyles, fontSize, size } from '@/components/theme';
 import type { EnumRecord } from '@/core/enums';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
-import { useUploadScope } from '@/media/upload/UploadBoundary';
+import { useUploadScope } from '@/core/send/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { ORANGE, TONES } from '../look';
 import { TaskButton } from '../TaskButton';

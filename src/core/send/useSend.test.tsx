@@ -1,0 +1,169 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { alert } from '@/platform/alert';
+import { toast } from '@/platform/toast';
+import type { Answer } from '../http/envelope';
+import type { Focusable } from '../navigation/screenInView';
+import { SendBoundary, useIsBeingSent } from './SendBoundary';
+import { type SendOptions, useSend } from './useSend';
+
+jest.mock('@/platform/alert');
+jest.mock('@/platform/toast');
+
+interface Permit {
+  id: number;
+  days?: number;
+}
+type Navigation = NonNullable<ComponentProps<typeof NavigationContext>['value']>;
+type Options = SendOptions<Permit, Permit, Permit[], [Permit]>;
+
+const LOST: Answer<never> = { code: -1, transportFailure: 'timeout' };
+const REFUSED: Answer<never> = { code: 0, message: '已有通行证' };
+
+/** A screen that another can cover, before a server that holds permits. */
+function open(options: Options = {}) {
+  let isFocused = true;
+  const focusListeners = new Set<() => void>();
+  const screen: Focusable = {
+    isFocused: () => isFocused,
+    addListener(_event, listener) {
+      focusListeners.add(listener);
+      return () => void focusListeners.delete(listener);
+    },
+  };
+
+  const server = { held: [] as Permit[], answers: [] as Answer<Permit>[], isReadable: true };
+  const send = jest.fn(async (permit: Permit): Promise<Answer<Permit>> => {
+    server.held.push(permit);
+    return server.answers.shift() ?? { code: 1, message: '已续期', data: permit };
+  });
+  const reread = jest.fn(
+    async (): Promise<Answer<Permit[]>> => (server.isReadable ? { code: 1, data: [...server.held] } : LOST),
+  );
+  const onDone = jest.fn();
+
+  const { result } = renderHook(
+    () => ({
+      send: useSend(send, {
+        reread,
+        onDone,
+        isDone: (held, { id }) => held?.some((one) => one.id === id) ?? false,
+        ...options,
+      }),
+      isFrozen: useIsBeingSent(),
+    }),
+    {
+      wrapper: ({ children }: PropsWithChildren) => (
+        <NavigationContext value={{ ...screen, getParent: () => undefined } as Navigation}>
+          <SendBoundary>{children}</SendBoundary>
+        </NavigationContext>
+      ),
+    },
+  );
+  return {
+    server,
+    send,
+    reread,
+    onDone,
+    press: (permit: Permit) => act(() => result.current.send[0](permit)),
+    start(permit: Permit) {
+      let sent: Promise<unknown> | undefined;
+      act(() => {
+        sent = result.current.send[0](permit);
+      });
+      return sent;
+    },
+    isFrozen: () => result.current.isFrozen,
+    cover(covered: boolean) {
+      isFocused = !covered;
+      if (!covered) for (const listener of [...focusListeners]) listener();
+    },
+  };
+}
+
+test('a lost answer is followed by a look at what the server holds, and a call that arrived leads on', async () => {
+  const { server, press, onDone } = open();
+  server.answers = [LOST];
+  expect(await press({ id: 1 })).toBe('done');
+  expect(toast.success).toHaveBeenCalledWith('操作成功');
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, Permit]>([
+  ['the same entries are not sent again', { id: 1 }],
+  ['nor are corrected ones, of which he is told', { id: 1, days: 7 }],
+])('while nothing can be read the form stays; the next press looks first: %s', async (_, next) => {
+  const { server, press, send, onDone } = open();
+  server.answers = [LOST];
+  server.isReadable = false;
+  expect(await press({ id: 1 })).toBe('unanswered');
+  expect(onDone).not.toHaveBeenCalled();
+
+  server.isReadable = true;
+  expect(await press(next)).toBe('done');
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(onDone).toHaveBeenCalledTimes(1);
+  if (next.days)
+    expect(alert).toHaveBeenCalledWith(expect.objectContaining({ title: '上次提交已成功，此后的修改未提交' }));
+});
+
+test('what still cannot be known is for the user to decide', async () => {
+  const { server, press, send } = open();
+  server.answers = [LOST, LOST];
+  server.isReadable = false;
+  await press({ id: 1 });
+  for (const [text, sends] of [
+    ['取消', 1],
+    ['确定', 2],
+  ] as const) {
+    jest
+      .mocked(alert)
+      .mockImplementationOnce(({ buttons }) => buttons?.find((button) => button.text === text)?.onPress?.());
+    await press({ id: 1 });
+    expect(send).toHaveBeenCalledTimes(sends);
+  }
+});
+
+test('a refusal leaves all as it was, unless the state may have changed', async () => {
+  for (const [rereadRefused, reads] of [
+    [false, 0],
+    [true, 1],
+  ] as const) {
+    const { server, press, reread, onDone } = open({ rereadRefused });
+    server.answers = [REFUSED];
+    expect(await press({ id: 1 })).toBe('refused');
+    expect(reread).toHaveBeenCalledTimes(reads);
+    expect(onDone).not.toHaveBeenCalled();
+  }
+});
+
+test('a form is frozen while it is sent, and led on only in view; the action on a row does neither', async () => {
+  for (const record of [undefined, ({ id }: Permit) => id]) {
+    let finish = (_: Permit) => {};
+    const prepare = () => new Promise<Permit>((resolve) => (finish = resolve));
+    const { start, onDone, cover, isFrozen } = open({ record, prepare });
+    const sent = start({ id: 1 });
+    expect(isFrozen()).toBe(!record);
+
+    cover(true);
+    await act(async () => {
+      finish({ id: 1 });
+      await sent;
+    });
+    expect(isFrozen()).toBe(false);
+    expect(onDone).not.toHaveBeenCalled();
+    cover(false);
+    expect(onDone).toHaveBeenCalledTimes(record ? 0 : 1);
+  }
+});
+
+test('nothing is sent without a body, or before a needed look-up has answered', async () => {
+  const reload = jest.fn();
+  for (const options of [{ prepare: () => undefined }, { needs: [{ status: 'lost', reload }] }] satisfies Options[]) {
+    const { press, send } = open(options);
+    expect(await press({ id: 1 })).toBeUndefined();
+    expect(send).not.toHaveBeenCalled();
+  }
+  expect(reload).toHaveBeenCalledTimes(1);
+});

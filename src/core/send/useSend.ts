@@ -1,0 +1,147 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useRef } from 'react';
+import { Keyboard } from 'react-native';
+import { toast } from '@/platform/toast';
+import { askToConfirm, showAlert } from '../alerts';
+import { anyCall, type KeyOf } from '../async/singleFlight';
+import { type Awaiting, requireAnswers } from '../hooks/useLookUp';
+import { useSingleFlight } from '../hooks/useSingleFlight';
+import { type Answer, isAnswered, isSuccess } from '../http/envelope';
+import { isSameData } from '../isSameData';
+import { isInView, whenInView } from '../navigation/screenInView';
+import { useSendMark } from './SendBoundary';
+import { useUploadScope } from './UploadBoundary';
+import { noteUnansweredSend } from './unansweredSends';
+
+/** What became of a press. Nothing at all when nothing was sent. */
+export type SendOutcome = 'done' | 'refused' | 'unanswered' | undefined;
+
+export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
+  /**
+   * Makes the body of what the button was pressed with, mostly from the form. Nothing when there is nothing to send, of
+   * which the user knows by then. Without it the button gives the body.
+   */
+  prepare?: (...args: Args) => Promise<Body | null | undefined> | Body | null | undefined;
+  /**
+   * For an action on a stored record, such as a list's row: tells its calls apart, so that those for other records go
+   * their own way. Without it the call sends what the screen's form holds.
+   */
+  record?: KeyOf<NoInfer<Args>>;
+  /** Look-ups without whose answer nothing can be sent. */
+  needs?: readonly Awaiting[];
+  /**
+   * Reads what the server now holds: after a success, after a lost answer, and first of all at the press that follows
+   * one. It resolves to what has just arrived, never to an older answer.
+   */
+  reread?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
+  /** For a refusal that may come from a state which has changed meanwhile: it is followed by the reading too. */
+  rereadRefused?: boolean;
+  /** Whether that reading shows the call's effect. After a lost answer the user is then told, and led on. */
+  isDone?: (read: Read | null, body: NoInfer<Body>) => boolean;
+  /** The word on a success: a text, or a way of telling. By default it is the server's own. */
+  tell?: string | ((message: string | undefined) => unknown);
+  /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
+  onDone?: (data: Data | null | undefined, body: NoInfer<Body>) => unknown;
+}
+
+const ARRIVED = '操作成功';
+const ARRIVED_BEFORE = '上次提交已成功，此后的修改未提交';
+const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？';
+
+/**
+ * The one way to send a change: `const [renew, renewing] = useSend(renewPermit, { reread: permit.reread, onDone: leave })`.
+ *
+ * It sends once for each press, and not while an upload or a needed look-up is unfinished. A form takes no entries until
+ * the answer is there. When that is lost the server may have acted all the same, so the app finds out what it holds.
+ */
+export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [body: Body]>(
+  send: (body: Body) => Promise<Answer<Data>>,
+  options: SendOptions<Body, Data, Read, Args> = {},
+) {
+  const { prepare, record, needs = [], reread, rereadRefused = false, isDone, tell, onDone } = options;
+  const screen = use(NavigationContext);
+  const uploads = useUploadScope();
+  const markSend = useSendMark();
+  const keyOf = record ?? anyCall;
+  /** What was sent without an answer, until the server has said what became of it. */
+  const unanswered = useRef<{ key: unknown; body: Body }[]>([]);
+
+  function announce(message: string | undefined) {
+    if (typeof tell === 'function') tell(message);
+    else if (tell ?? message) toast.success(tell ?? message ?? '');
+  }
+
+  function leadOn(data: Data | null | undefined, body: Body) {
+    if (!onDone) return;
+    // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
+    if (!record) whenInView(screen, () => onDone(data, body));
+    else if (isInView(screen)) onDone(data, body);
+  }
+
+  /** Whether the server holds the call's effect; undefined while it does not say. */
+  async function findOut(body: Body) {
+    const answer = await reread?.(body);
+    if (!isAnswered(answer)) return undefined;
+    return isSuccess(answer) && Boolean(isDone?.(answer.data ?? null, body));
+  }
+
+  async function settle(answer: Answer<Data>, key: unknown, body: Body): Promise<SendOutcome> {
+    if (isSuccess(answer)) {
+      announce(answer.message);
+      leadOn(answer.data, body);
+      await reread?.(body);
+      return 'done';
+    }
+    if (isAnswered(answer)) {
+      if (rereadRefused) await reread?.(body);
+      return 'refused';
+    }
+    noteUnansweredSend();
+    if (await findOut(body)) {
+      announce(ARRIVED);
+      leadOn(undefined, body);
+      return 'done';
+    }
+    if (reread) unanswered.current.push({ key, body });
+    return 'unanswered';
+  }
+
+  /** Looks whether an earlier call has arrived after all. Gives what became of the press if that settles it. */
+  async function lookFirst(key: unknown, body: Body): Promise<SendOutcome> {
+    const earlier = unanswered.current.find((other) => isSameData(other.key, key));
+    if (!earlier) return undefined;
+    const hasArrived = await findOut(earlier.body);
+    if (hasArrived === undefined && isDone && !(await askToConfirm(UNKNOWN))) return 'unanswered';
+    unanswered.current = unanswered.current.filter((other) => other !== earlier);
+    if (!hasArrived) return undefined;
+    if (isSameData(earlier.body, body)) announce(ARRIVED);
+    else showAlert(ARRIVED_BEFORE);
+    leadOn(undefined, earlier.body);
+    return 'done';
+  }
+
+  async function bodyOf(args: Args) {
+    // The default of `Args` ties them to the body.
+    if (!prepare) return { body: args[0] as Body };
+    const body = await prepare(...args);
+    return body == null ? undefined : { body };
+  }
+
+  async function run(...args: Args): Promise<SendOutcome> {
+    if (!record && uploads.refuses()) return undefined;
+    if (!requireAnswers(...needs)) return undefined;
+    const end = record ? undefined : markSend();
+    if (!record) Keyboard.dismiss();
+    try {
+      const prepared = await bodyOf(args);
+      if (!prepared) return undefined;
+      const { body } = prepared;
+      const key = keyOf(...args);
+      return (await lookFirst(key, body)) ?? (await settle(await send(body), key, body));
+    } finally {
+      end?.();
+    }
+  }
+
+  return useSingleFlight(run, keyOf);
+}
