@@ -3,6 +3,8 @@
  * a mistake in either one shows as a call under the wrong prefix.
  */
 const PATHS_BY_SERVICE = {
+  '/tms/basicData': `App/ basicDataPub carCheck carCostApply carIdleGasConfig carIdlingOilConsumeConfig carLoadGasConfig
+    courseZone driverSchemeSalary fleet forgetPwd loadOilConfig location order standardOilPriceConfig`,
   '/gateway': 'access',
   '/tmsDriver/rtk-user': 'user',
   '/tms/basicData/file-system': 'fileSystem',
@@ -29,7 +31,10 @@ const owners = Object.entries(PATHS_BY_SERVICE)
 /** The prefix under which a path is served. Paths outside "/api/" belong to third parties and have none. */
 export function servicePrefix(path: string) {
   if (!path.startsWith('/api/')) return '';
-  return owners.find(({ start }) => path.startsWith(start))?.prefix ?? '/tms/basicData';
+  const owner = owners.find(({ start }) => path.startsWith(start));
+  if (!owner)
+    throw new Error('belongs to no service: name it in devserver/framework/services.ts and core/http/hostTable.ts');
+  return owner.prefix;
 }
 
 export function splitAddress(pathname: string) {

@@ -1,4 +1,4 @@
-// The catalogue for screens. Library code imports its neighbours directly, or it would import itself.
+// The first library's catalogue. Screens import each component from its own file.
 export { ControlledCheckBox } from './ControlledCheckBox';
 export { ControlledFirUpdate } from './ControlledFirUpdate';
 export { ControlledRadio } from './ControlledRadio';

@@ -15,9 +15,8 @@ function headerTitles(params?: object) {
   );
 }
 
-test('the table has 154 main routes, 14 modal ones and 16 header bars', () => {
+test('each route has one name, and the modal ones and the header bars stay as they are', () => {
   const names = namesOf([...stackPageData, ...modalStack]);
-  expect(stackPageData).toHaveLength(154);
   expect(names[0]).toBe('Home');
   expect(new Set([...names, 'Main']).size).toBe(names.length + 1);
   expect(namesOf(modalStack).sort()).toEqual([

@@ -1,4 +1,4 @@
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { everyRoute, route } from '@/core/navigation/defineRoute';
 import { accountRoutes } from '@/features/account/routes';
 import { attendanceRoutes } from '@/features/attendance/routes';
 import { captureRoutes } from '@/features/capture/routes';
@@ -18,7 +18,7 @@ import { trainingRoutes } from '@/features/training/routes';
 import { workbenchRoutes } from '@/features/workbench/routes';
 
 // "Home" comes first: it is what opens when the native side asks for a route that does not exist.
-const routes: readonly RouteEntry[] = [
+const routes = everyRoute([
   route('Home', () => import('./tabs/HomePage')),
   ...workbenchRoutes,
   ...captureRoutes,
@@ -37,7 +37,7 @@ const routes: readonly RouteEntry[] = [
   ...inspectionsRoutes,
   ...trainingRoutes,
   ...recordsRoutes,
-];
+]);
 
 export const stackPageData = routes.filter((entry) => !entry.modal);
 export const modalStack = routes.filter((entry) => entry.modal);

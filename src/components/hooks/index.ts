@@ -1,4 +1,4 @@
-// The hooks catalogue for screens. Hooks of the media and form layers are imported from where they live.
+// The hooks catalogue. Screens import each hook from its own file.
 export { useAmapNaviGlobalListeners } from '@/core/bridges/useAmapNaviListeners';
 export { useEvent as useMemoizedFn } from '@/core/hooks/useEvent';
 export { useMap } from '@/core/location/useMap';

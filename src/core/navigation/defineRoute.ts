@@ -26,3 +26,8 @@ export const modalRoute = <Name extends RouteName>(name: Name, load: LoadScreen<
   ...route(name, load),
   modal: true,
 });
+
+/** The table of all routes. It does not compile while a declared route is missing, and names it. */
+export const everyRoute = <Name extends RouteName>(
+  entries: RouteEntry<Name>[] & (RouteName extends Name ? unknown : { missing: Exclude<RouteName, Name> }),
+): RouteEntry[] => entries;

@@ -1,5 +1,5 @@
 import { standardHeader } from '@/components/standardHeader';
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { DriverInfo } from './personal/types';
 
 declare module '@/core/navigation/types' {
@@ -15,7 +15,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const accountRoutes: RouteEntry[] = [
+export const accountRoutes = [
   route('SignIn', () => import('./signIn/SigninScreen')),
   route(
     'EditPassWord',

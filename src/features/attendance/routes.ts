@@ -1,4 +1,4 @@
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -6,4 +6,4 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const attendanceRoutes: RouteEntry[] = [route('DriverAttendance', () => import('./DriverAttendanceScreen'))];
+export const attendanceRoutes = [route('DriverAttendance', () => import('./DriverAttendanceScreen'))];

@@ -1,5 +1,5 @@
 import { standardHeader } from '@/components/standardHeader';
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { ScanPageParams } from '@/core/scanPage';
 import type { ScanCodeParams, WriteNameParams } from './types';
 
@@ -13,7 +13,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const captureRoutes: RouteEntry[] = [
+export const captureRoutes = [
   modalRoute('ScanPage', () => import('./ScanPageScreen')),
   route('ScanCode', () => import('./scanCode/ScanCodeScreen')),
   route(

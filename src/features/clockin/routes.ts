@@ -1,5 +1,5 @@
 import { standardHeader } from '@/components/standardHeader';
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { Order } from '@/features/tasks/types';
 import type { TrailerBindParams, TrailerScanParams } from './binding/types';
 import type { DepartureParams, StepScreenParams } from './steps/types';
@@ -21,7 +21,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const clockinRoutes: RouteEntry[] = [
+export const clockinRoutes = [
   route('DepartureConfirmation', () => import('./departure/DepartureConfirmationScreen')),
   route('ArrivalConfirmation', () => import('./arrival/ArrivalConfirmationScreen')),
   route('OrderCheckCarTrailer', () => import('./inventory/OrderCheckCarTrailerScreen')),

@@ -1,5 +1,5 @@
 import { standardHeader } from '@/components/standardHeader';
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { FuelReportParams } from './fuel/types';
 import type { ReportId } from './report/types';
 import type { DetailEntry, Dispenser, FirmName } from './urea/types';
@@ -30,7 +30,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const costsRoutes: RouteEntry[] = [
+export const costsRoutes = [
   route('IncidentReporting', () => import('./report/IncidentReportingScreen')),
   modalRoute('IncidentReportingDetail', () => import('./report/DetailScreen')),
   route('ManageCost', () => import('./list/ManageCostScreen')),

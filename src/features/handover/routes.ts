@@ -1,4 +1,4 @@
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 import type { DetailParams } from './types';
 
 declare module '@/core/navigation/types' {
@@ -20,7 +20,7 @@ const tabs = () => import('./tabs/VehicleHandoverScreen');
 const turnoverDetail = () => import('./details/TurnoverDetailScreen');
 const recipientDetail = () => import('./details/RecipientDetailScreen');
 
-export const handoverRoutes: RouteEntry[] = [
+export const handoverRoutes = [
   route('VehicleHandover', () => import('./EntryScreen')),
   route('CarHandover', tabs),
   route('DimissionCarHandover', tabs),

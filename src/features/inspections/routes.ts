@@ -1,5 +1,5 @@
 import type { EnumRecord } from '@/core/enums';
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 import { KINDS, type KindRoute } from './kinds';
 import type { InspectionId } from './types';
 import type { CarCheckParams } from './vehicleCheck/types';
@@ -17,7 +17,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const inspectionsRoutes: RouteEntry[] = [
+export const inspectionsRoutes = [
   route('CarCheck', () => import('./vehicleCheck/CarCheckScreen')),
   route('Inspection', () => import('./InspectionScreen')),
   ...KINDS.flatMap(({ routes }) => [

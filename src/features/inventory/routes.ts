@@ -1,4 +1,4 @@
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 import type { TaskId } from './types';
 
 declare module '@/core/navigation/types' {
@@ -14,7 +14,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const inventoryRoutes: RouteEntry[] = [
+export const inventoryRoutes = [
   route('CarTrailerInventory', () => import('./list/CarTrailerInventoryScreen')),
   route('CheckCarTrailerInventory', () => import('./check/CheckCarTrailerInventoryScreen')),
   route('InventoryPhotos', () => import('./photos/InventoryPhotosScreen')),

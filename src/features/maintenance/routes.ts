@@ -1,4 +1,4 @@
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { BatchRepairRow } from './batch/types';
 import type { OpenedReport } from './reports/types';
 import type { StockingCarRow, StockingMonth } from './stocking/types';
@@ -27,7 +27,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const maintenanceRoutes: RouteEntry[] = [
+export const maintenanceRoutes = [
   route('MaintenanceTask', () => import('./tasks/list/TaskListScreen')),
   route('MaintenanceTaskDetail', () => import('./tasks/detail/TaskDetailScreen')),
   route('DriverMaintenance', () => import('./driver/DriverMaintenanceScreen')),

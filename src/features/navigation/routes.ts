@@ -1,4 +1,4 @@
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -13,7 +13,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const navigationRoutes: RouteEntry[] = [
+export const navigationRoutes = [
   route('NaviErrorReportScreen', () => import('./errorReport/NaviErrorReportScreen')),
   route('JamEvidenceOverlay', () => import('./jam/JamEvidenceOverlayScreen')),
   route('NaviOverlayDemo', () => import('./overlay/NaviOverlayDemoScreen')),

@@ -1,4 +1,4 @@
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 import type { AddOrderParams } from './types';
 
 declare module '@/core/navigation/types' {
@@ -8,7 +8,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const ordersRoutes: RouteEntry[] = [
+export const ordersRoutes = [
   route('AddOrder', () => import('./AddOrderScreen')),
   route('OrderHistory', () => import('./OrderHistoryScreen')),
 ];

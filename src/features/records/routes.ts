@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { FLAT_BAR, HeaderBack, standardHeader } from '@/components/standardHeader';
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import { whiteBack } from '@/icons/arrows';
 import type { FineKindName } from './fines/types';
 import type { Policy } from './insurance/types';
@@ -31,7 +31,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-const FraudReportRoutes: RouteEntry[] = [
+const FraudReportRoutes = [
   route('FraudReport', () => import('./fraud/FraudReportScreen')),
   route('FillFraudReport', () => import('./fraud/FillFraudReportScreen')),
   route('FraudReportRecords', () => import('./fraud/FraudReportRecordsScreen')),
@@ -39,7 +39,7 @@ const FraudReportRoutes: RouteEntry[] = [
   route('FraudReportMessage', () => import('./fraud/FraudReportMessageScreen')),
 ];
 
-export const recordsRoutes: RouteEntry[] = [
+export const recordsRoutes = [
   route(
     'Wage',
     () => import('./wages/WageScreen'),

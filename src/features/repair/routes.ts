@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { PagedListHandle } from '@/components/paging/PagedList';
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { AnnualId, DetailType } from './annual/types';
 import type { DeviceRepairOrder } from './device/types';
 
@@ -23,7 +23,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const repairRoutes: RouteEntry[] = [
+export const repairRoutes = [
   route('AddRepair', () => import('./provider/AddRepairScreen')),
   route('RepairTask', () => import('./provider/RepairTaskScreen')),
   route('RepairTaskDetail', () => import('./provider/DetailScreen')),

@@ -1,5 +1,5 @@
 import { FLAT_BAR, standardHeader } from '@/components/standardHeader';
-import { modalRoute, type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { EmptyTrueMileage } from '@/features/inspections/vehicleCheck/types';
 import type { MileageApplyInfo } from './types';
 
@@ -23,7 +23,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const tasksRoutes: RouteEntry[] = [
+export const tasksRoutes = [
   route('TaskDetail', () => import('./detail/TaskDetailScreen')),
   route('LoadCar', () => import('./load/LoadCarScreen')),
   route('MileageCorrection', () => import('./mileage/MileageCorrectionScreen')),

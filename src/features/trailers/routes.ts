@@ -1,4 +1,4 @@
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 import type { MoveTrailerTaskRecord } from './moveTasks/types';
 
 declare module '@/core/navigation/types' {
@@ -15,7 +15,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const trailersRoutes: RouteEntry[] = [
+export const trailersRoutes = [
   route('TransferRegistration', () => import('./registration/TransferRegistrationScreen')),
   route('TransferRecords', () => import('./registration/TransferRecordsScreen')),
   route('TrailerInfo', () => import('./info/TrailerInfoScreen')),

@@ -1,7 +1,7 @@
 import { standardHeader } from '@/components/standardHeader';
 import { color } from '@/components/theme';
 import type { ExamInfo } from '@/core/api/induction';
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 import type { AssessmentParams } from './assessment/types';
 import type { CourseParams, TrainingCheckInQrPayload } from './course/types';
 import type { ExamIds } from './induction/types';
@@ -29,7 +29,7 @@ declare module '@/core/navigation/types' {
   }
 }
 
-export const trainingRoutes: RouteEntry[] = [
+export const trainingRoutes = [
   route('DriverExamList', () => import('./induction/DriverExamListScreen')),
   route('DriverExam', () => import('./induction/DriverExamScreen')),
   route('DriverExamResult', () => import('./induction/DriverExamResultScreen')),

@@ -1,5 +1,5 @@
 import { standardHeader } from '@/components/standardHeader';
-import { type RouteEntry, route } from '@/core/navigation/defineRoute';
+import { route } from '@/core/navigation/defineRoute';
 
 declare module '@/core/navigation/types' {
   interface RouteParams {
@@ -16,7 +16,7 @@ const noticeHeader = ({ route }: { route: { params?: { title?: string } } }) =>
   standardHeader(route.params?.title || '公告详情');
 
 /** "Home" joins screens of several features, so the shell registers it. */
-export const workbenchRoutes: RouteEntry[] = [
+export const workbenchRoutes = [
   route(
     'UserCenter',
     () => import('./mine/UserCenterScreen'),
