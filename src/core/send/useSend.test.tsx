@@ -14,6 +14,8 @@ jest.mock('@/platform/toast');
 interface Permit {
   id: number;
   days?: number;
+  /** The time of the press. */
+  at?: string;
 }
 type Navigation = NonNullable<ComponentProps<typeof NavigationContext>['value']>;
 type Options = SendOptions<Permit, Permit, Permit[], [Permit]>;
@@ -91,10 +93,10 @@ test('a lost answer is followed by a look at what the server holds, and a call t
 });
 
 test.each<[string, Permit]>([
-  ['the same entries are not sent again', { id: 1 }],
+  ['the same entries are not sent again', { id: 1, at: '10:01' }],
   ['nor are corrected ones, of which he is told', { id: 1, days: 7 }],
 ])('while nothing can be read the form stays; the next press looks first: %s', async (_, next) => {
-  const { server, press, send, onDone } = open();
+  const { server, press, send, onDone } = open({ entriesOf: ({ id, days }) => [id, days] });
   server.answers = [LOST];
   server.isReadable = false;
   expect(await press({ id: 1 })).toBe('unanswered');
@@ -104,8 +106,19 @@ test.each<[string, Permit]>([
   expect(await press(next)).toBe('done');
   expect(send).toHaveBeenCalledTimes(1);
   expect(onDone).toHaveBeenCalledTimes(1);
-  if (next.days)
-    expect(alert).toHaveBeenCalledWith(expect.objectContaining({ title: '上次提交已成功，此后的修改未提交' }));
+  const corrected = expect.objectContaining({ title: '上次提交已成功，此后的修改未提交' });
+  if (next.days) expect(alert).toHaveBeenCalledWith(corrected);
+  else expect(alert).not.toHaveBeenCalled();
+});
+
+test('what was not done has its own sequel, and a success is not read where the next view reads for itself', async () => {
+  const onFailed = jest.fn();
+  const { server, press, reread } = open({ rereadDone: false, isDone: () => false, onFailed });
+  server.answers = [REFUSED, LOST];
+  for (const outcome of ['refused', 'unanswered', 'done']) expect(await press({ id: 1 })).toBe(outcome);
+  expect(onFailed.mock.calls.map(([answer]) => answer)).toEqual([REFUSED, LOST]);
+  // After the lost answer, and before the press that follows it.
+  expect(reread).toHaveBeenCalledTimes(2);
 });
 
 test('what still cannot be known is for the user to decide', async () => {

@@ -34,6 +34,8 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
    * one. It resolves to what has just arrived, never to an older answer.
    */
   reread?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
+  /** False where what comes into view after a success reads for itself. */
+  rereadDone?: boolean;
   /** For a refusal that may come from a state which has changed meanwhile: it is followed by the reading too. */
   rereadRefused?: boolean;
   /** Whether that reading shows the call's effect. After a lost answer the user is then told, and led on. */
@@ -42,6 +44,10 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   tell?: string | ((message: string | undefined) => unknown);
   /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
   onDone?: (data: Data | null | undefined, body: NoInfer<Body>) => unknown;
+  /** What follows a refusal, or a lost call that has not been found done. The request layer has said what was wrong. */
+  onFailed?: (answer: Answer<Data>, body: NoInfer<Body>) => unknown;
+  /** What the user has entered, where the body also says when and where he pressed. */
+  entriesOf?: (body: NoInfer<Body>) => unknown;
 }
 
 const ARRIVED = '操作成功';
@@ -58,7 +64,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   send: (body: Body) => Promise<Answer<Data>>,
   options: SendOptions<Body, Data, Read, Args> = {},
 ) {
-  const { prepare, record, needs = [], reread, rereadRefused = false, isDone, tell, onDone } = options;
+  const { prepare, record, needs = [], reread, isDone, tell, onDone, onFailed } = options;
+  const { rereadDone = true, rereadRefused = false, entriesOf = (body) => body } = options;
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
   const markSend = useSendMark();
@@ -89,11 +96,12 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     if (isSuccess(answer)) {
       announce(answer.message);
       leadOn(answer.data, body);
-      await reread?.(body);
+      if (rereadDone) await reread?.(body);
       return 'done';
     }
     if (isAnswered(answer)) {
       if (rereadRefused) await reread?.(body);
+      await onFailed?.(answer, body);
       return 'refused';
     }
     noteUnansweredSend();
@@ -103,6 +111,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       return 'done';
     }
     if (reread) unanswered.current.push({ key, body });
+    await onFailed?.(answer, body);
     return 'unanswered';
   }
 
@@ -114,7 +123,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     if (hasArrived === undefined && isDone && !(await askToConfirm(UNKNOWN))) return 'unanswered';
     unanswered.current = unanswered.current.filter((other) => other !== earlier);
     if (!hasArrived) return undefined;
-    if (isSameData(earlier.body, body)) announce(ARRIVED);
+    if (isSameData(entriesOf(earlier.body), entriesOf(body))) announce(ARRIVED);
     else showAlert(ARRIVED_BEFORE);
     leadOn(undefined, earlier.body);
     return 'done';
