@@ -48,3 +48,16 @@ test("a month that fails to load shows no other month's pay", async ({ signIn, b
   await phone.settle();
   await expect(phone.text('公里提成')).toBeHidden();
 });
+
+test('the pay list does not ask on and on while its call fails', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  const SELECT = '/api/driverSalary/selectSalary';
+  backend.faults.lose(SELECT);
+  for (const visit of [1, 2]) {
+    await phone.open('Wage');
+    await phone.expectText('重新加载');
+    for (let second = 0; second < 5; second++) await phone.wait(1000);
+    expect(backend.sent(SELECT)).toHaveLength(visit);
+    await phone.back();
+  }
+});

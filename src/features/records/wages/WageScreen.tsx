@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
+import { useListEnd } from '@/components/paging/useListEnd';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { lostIf } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { ShowFoot } from '@/core/paging/selectPage';
-import { useModel } from '@/core/store/hooks';
+import { useLoading, useModel } from '@/core/store/hooks';
 import { List, ListEmptyComponent, LoadingFooter } from '@/newcomponents';
 import { ChangeCardDrawer } from './ChangeCardDrawer';
 import { wage } from './model';
@@ -16,6 +17,13 @@ export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
   const listData = useModel(wage, (state) => state.listData);
   const isListLost = useModel(wage, (state) => state.isListLost);
   const showFoot = useModel(wage, (state) => state.showFoot);
+  const loading = useLoading(wage, 'fetchList');
+  const end = useListEnd({
+    canLoad: listData.length > 0 && showFoot === ShowFoot.idle && !loading,
+    load: reload,
+    // The list has one page, so its arrival leaves nothing to ask for.
+    arrival: showFoot,
+  });
 
   useEffect(() => {
     reload();
@@ -49,8 +57,7 @@ export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
         keyExtractor={({ id }) => String(id)}
         renderItem={renderMonth}
         onRefresh={reload}
-        onEndReached={showFoot === ShowFoot.idle ? reload : undefined}
-        onEndReachedThreshold={0.1}
+        {...end}
         ListEmptyComponent={<ListEmptyComponent load={lostIf(isListLost, reload)} />}
         ListFooterComponent={<LoadingFooter showFootType={showFoot} isHasList={listData.length > 0} />}
       />
