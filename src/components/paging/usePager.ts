@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useOnShownAgain } from '@/core/navigation/shownAgain';
 import { type PageLoad, Pager } from '@/core/paging/Pager';
 import { useListEnd } from './useListEnd';
 
@@ -36,6 +37,8 @@ export function usePager({ restartKey, load, ...counts }: PagerOptions) {
     // A holder may also change the key for the list's own refresh, which must run to its end.
     if (!pager.getState().refreshing) pager.rewind();
   }, [pager, restartKey]);
+
+  useOnShownAgain(pager.reread);
 
   const loadState = loadStateOf(state.page, counts);
   const end = useListEnd({

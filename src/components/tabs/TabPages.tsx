@@ -1,6 +1,7 @@
-import { cloneElement, type ReactElement, useState } from 'react';
+import { cloneElement, type ReactElement, use, useState } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
 import { type Route, TabBar, type TabBarProps, TabView, type TabViewProps } from 'react-native-tab-view';
+import { PageShown } from '@/core/navigation/shownAgain';
 import { windowHeight, windowWidth } from '../dimensions';
 import { color } from '../theme';
 
@@ -28,11 +29,17 @@ function SteadyTabView<Page extends Route>(props: TabViewProps<Page>) {
 }
 
 /** Swipeable pages under a flat white bar: what every tab view of the app stands on. */
-export function TabPages<Page extends Route>({ routes, index, onIndexChange, bar, ...view }: TabPagesProps<Page>) {
+export function TabPages<Page extends Route>(props: TabPagesProps<Page>) {
+  const { routes, renderScene, index, onIndexChange, bar, ...view } = props;
   const [ownIndex, setOwnIndex] = useState(0);
+  const isShown = use(PageShown);
+  const shownIndex = index ?? ownIndex;
   return (
     <SteadyTabView
-      navigationState={{ index: index ?? ownIndex, routes }}
+      navigationState={{ index: shownIndex, routes }}
+      renderScene={(scene) => (
+        <PageShown value={isShown && scene.route.key === routes[shownIndex]?.key}>{renderScene(scene)}</PageShown>
+      )}
       onIndexChange={(next) => {
         setOwnIndex(next);
         onIndexChange?.(next);

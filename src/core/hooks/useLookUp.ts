@@ -2,6 +2,9 @@ import { useEffect, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import { type Answer, dataOf, isAnswered, isSuccess } from '../http/envelope';
+import { isSameData } from '../isSameData';
+import { useOnShownAgain } from '../navigation/shownAgain';
+import { Freshness } from '../send/unansweredSends';
 import { useEvent } from './useEvent';
 
 /** A refusal and an empty answer are "answered" too, and so is a look-up that has nothing to ask. */
@@ -17,15 +20,25 @@ export interface LookUp<Data = unknown> {
   reload(): Promise<Answer<Data>>;
   /** Asks again, and gives what has arrived, for a sender that must know what the server now holds. */
   reread(): Promise<Answer<Data>>;
+  /** A send that got no answer may have changed what the server says. */
+  isOutdated(): boolean;
 }
 
 interface Entry<Data> {
   status: LookUpStatus;
   answer?: Answer<Data>;
+  freshness: Freshness;
 }
 
 const nothing = async () => undefined;
-const NOTHING_ASKED = { status: 'answered', answer: undefined, data: null, reload: nothing, reread: nothing } as const;
+const NOTHING_ASKED = {
+  status: 'answered',
+  answer: undefined,
+  data: null,
+  reload: nothing,
+  reread: nothing,
+  isOutdated: () => false,
+} as const;
 
 /**
  * Files each answer under its question, for as long as the caller is mounted. A changed question therefore has no
@@ -40,32 +53,47 @@ export function useLookUps<Question, Data>(endpoint: (question: Question) => Pro
   const ask = useEvent(async (question: Question) => {
     const key = JSON.stringify(question);
     const file = (entry: Entry<Data>) => draw(new Map(entries.set(key, entry)));
-    if (entries.get(key)?.status === 'lost') file({ status: 'pending' });
+    const { status, freshness = new Freshness() } = entries.get(key) ?? {};
+    const endReading = freshness.begin();
+    if (status === 'lost') file({ status: 'pending', freshness });
 
     const arrived = await endpoint(question);
+    endReading();
     const held = entries.get(key)?.answer;
     const counts = isSuccess(arrived) || (isAnswered(arrived) && !isSuccess(held));
-    const answer = counts ? arrived : held;
-    file({ status: answer ? 'answered' : 'lost', answer });
+    // What has not changed keeps its identity, so that no effect takes it for news.
+    const answer = counts && !isSameData(arrived, held) ? arrived : held;
+    file({ status: answer ? 'answered' : 'lost', answer, freshness });
     return { arrived, answer };
   });
 
   return (question: Question): LookUp<Data> => {
-    const { status = 'pending', answer } = drawn.get(JSON.stringify(question)) ?? {};
+    const key = JSON.stringify(question);
+    const { status = 'pending', answer } = drawn.get(key) ?? {};
     return {
       status,
       answer,
       data: dataOf(answer),
       reload: async () => (await ask(question)).answer,
       reread: async () => (await ask(question)).arrived,
+      isOutdated: () => entries.get(key)?.freshness.isOutdated() ?? false,
     };
   };
 }
 
-/** Asks whenever the question changes; with `undefined` there is nothing to ask. See `useLookUps`. */
+interface Options {
+  /** A second reading would replace what the user has entered since the first. */
+  fillsForm?: boolean;
+}
+
+/**
+ * Asks whenever the question changes, and again when the user comes back after a send that got no answer. With
+ * `undefined` there is nothing to ask. See `useLookUps`.
+ */
 export function useLookUp<Question, Data>(
   endpoint: (question: Question) => Promise<Answer<Data>>,
   question: NoInfer<Question> | undefined,
+  { fillsForm = false }: Options = {},
 ): LookUp<Data> {
   const lookUpOf = useLookUps(endpoint);
   const lookUp = question === undefined ? NOTHING_ASKED : lookUpOf(question);
@@ -73,6 +101,9 @@ export function useLookUp<Question, Data>(
   const key = JSON.stringify(question);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question
   useEffect(() => void ask(), [key, ask]);
+  useOnShownAgain(() => {
+    if (!fillsForm && lookUp.isOutdated()) void lookUp.reload();
+  });
   return lookUp;
 }
 

@@ -14,3 +14,26 @@ export const globalQueryClient = new QueryClient({
     mutations: { networkMode: 'always' },
   },
 });
+
+/** Set once a send has gone unanswered. Until then nothing is read again unasked. */
+let mayBeOutdated = false;
+
+/** What the queries hold, and what those that run now will bring, no longer counts as fresh. */
+export function outdateQueries() {
+  mayBeOutdated = true;
+  for (const query of globalQueryClient.getQueryCache().getAll()) {
+    const outdate = () => query.invalidate();
+    outdate();
+    if (query.state.fetchStatus !== 'idle') query.promise?.then(outdate, outdate);
+  }
+}
+
+/** Reads the outdated queries of the mounted screens again; they keep their data meanwhile. */
+export function rereadQueries() {
+  if (!mayBeOutdated) return;
+  const filters = {
+    type: 'active',
+    predicate: ({ state }: { state: { isInvalidated: boolean } }) => state.isInvalidated,
+  } as const;
+  void globalQueryClient.refetchQueries(filters, { cancelRefetch: false });
+}

@@ -5,6 +5,7 @@ import { isNamedEnvironment } from '../config';
 import { CANCELLED, NETWORK_FAILURE, NO_ANSWER } from '../errorMessage';
 import { parseJson } from '../json';
 import { navigationHolder } from '../navigation/root';
+import { noteUnansweredCall } from '../send/unansweredSends';
 import { currentSession } from '../store/session';
 import { readCredentials } from './credentials';
 import { type Answer, FAILED, type ResponseEnvelope, SIGN_IN_ENDED, SUCCESS, type TransportFailure } from './envelope';
@@ -151,6 +152,7 @@ async function heed(
 
 function failed(transportFailure: TransportFailure, options: RequestOptions, isHeard: boolean) {
   const { silentError, showErrorToast = true, toastDuration = 2 } = options;
+  noteUnansweredCall();
   if (silentError) return { code: FAILED, transportFailure };
   const message = FAILURE_MESSAGES[transportFailure];
   if (showErrorToast && isHeard) toast.warning(message, toastDuration);
@@ -174,7 +176,9 @@ export async function request<Data = unknown>(path: string, options: RequestOpti
   if (!isHeard && body.code === SUCCESS) return failed('cancelled', { silentError: true }, isHeard);
   const envelope = options.showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
   if (isHeard || navigationHolder.isNavigatingToSignIn) await heed(path, response, envelope, options);
-  return namesFailure(envelope) || isOk(response) ? envelope : undefined;
+  if (namesFailure(envelope) || isOk(response)) return envelope;
+  noteUnansweredCall();
+  return undefined;
 }
 
 /** Like `request`, but gives the answer's bytes whatever the status; null when the transport fails. */

@@ -1,4 +1,5 @@
 import { isRefusal } from '../http/envelope';
+import { Freshness } from '../send/unansweredSends';
 
 export interface PagerState {
   /** The last page that arrived. */
@@ -41,6 +42,8 @@ export class Pager {
   private outdated = false;
   private running: symbol | undefined;
   private waiting: WaitingRestart | undefined;
+  private readonly freshness = new Freshness();
+  private lastFirstLoad: PageLoad | undefined;
   private readonly listeners = new Set<() => void>();
 
   readonly getState = () => this.state;
@@ -67,6 +70,11 @@ export class Pager {
     if (!this.running) await this.run(this.outdated ? 1 : this.state.page + 1, load);
   }
 
+  /** Loads page 1 as it was last loaded, if a send that got no answer may have changed it. */
+  readonly reread = () => {
+    if (this.lastFirstLoad && this.freshness.isOutdated()) void this.restart(this.lastFirstLoad, { sameQuery: true });
+  };
+
   /** Abandons the running load and sets the counter back, for rows that were replaced or emptied from outside. */
   rewind() {
     this.finish(1);
@@ -77,6 +85,8 @@ export class Pager {
     const isCurrent = () => this.running === token;
     this.running = token;
     this.set({ refreshing: page === 1, loadingMore: page > 1, failed: false, lost: false });
+    const endReading = page === 1 ? this.freshness.begin() : undefined;
+    if (page === 1) this.lastFirstLoad = load;
     let outcome: PageOutcome;
     try {
       outcome = await load(page, isCurrent);
@@ -84,6 +94,7 @@ export class Pager {
       console.warn(`[paging] page ${page} failed`, error);
       outcome = isRefusal(error) ? false : 'lost';
     }
+    endReading?.();
     if (isCurrent()) this.finish(outcome === true ? page : undefined, outcome === 'lost');
   }
 

@@ -1,8 +1,40 @@
-let count = 0;
+import { outdateQueries } from '../http/queryClient';
 
-/** The server may have acted without its word having arrived, so whatever was read before may be outdated. */
+let unansweredSends = 0;
+let unansweredCalls = 0;
+
+/** For a send that got no answer: the server may have acted, so what was read before is read again when next shown. */
 export function noteUnansweredSend() {
-  count += 1;
+  unansweredSends += 1;
+  outdateQueries();
 }
 
-export const countUnansweredSends = () => count;
+/** For any call, as the request layer sees it. */
+export function noteUnansweredCall() {
+  unansweredCalls += 1;
+}
+
+/** Follows the readings of one thing, and so knows whether a send may have changed it unseen. */
+export class Freshness {
+  private knownSends = unansweredSends;
+  private running: { knownSends: number } | undefined;
+
+  /**
+   * Call it as a reading begins, and what it gives when that has ended. Which of its calls a reading can do without is
+   * not known here, so one during which any call was lost does not count. At worst it is repeated once too often.
+   */
+  begin() {
+    const reading = { knownSends: unansweredSends };
+    const callsBefore = unansweredCalls;
+    this.running = reading;
+    return () => {
+      if (unansweredCalls === callsBefore) this.knownSends = Math.max(this.knownSends, reading.knownSends);
+      if (this.running === reading) this.running = undefined;
+    };
+  }
+
+  /** Neither what was read nor a reading under way can know of the last unanswered send. */
+  isOutdated() {
+    return (this.running?.knownSends ?? this.knownSends) < unansweredSends;
+  }
+}

@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback } from 'react';
+import { rereadQueries } from '@/core/http/queryClient';
 import { navigationHolder } from '@/core/navigation/root';
+import { useOnShownAgain } from '@/core/navigation/shownAgain';
 import type { ScreenProps } from '@/core/navigation/types';
 import { SendBoundary } from '@/core/send/SendBoundary';
 import { UploadBoundary } from '@/core/send/UploadBoundary';
@@ -16,6 +18,7 @@ export function ScreenHost({ navigation, route, children }: PropsWithChildren<Sc
       if (inFront) Object.assign(navigationHolder, { navigation, route });
     }, [inFront, navigation, route]),
   );
+  useOnShownAgain(rereadQueries);
   return (
     <SendBoundary>
       <UploadBoundary>{children}</UploadBoundary>

@@ -1,4 +1,5 @@
 import { useMount } from '@/components/hooks/useMount';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { driverAttendance } from '../model';
 import type { ApplyType } from '../types';
 
@@ -14,15 +15,15 @@ const TITLES: Record<ApplyType, string> = {
 
 export function loadRecords(applyType: ApplyType) {
   const effect = applyType === 'SICK_LEAVE' ? 'getAttendanceApplySickList' : 'getAttendanceApplyList';
-  void driverAttendance[effect]({ applyType });
+  return driverAttendance[effect]({ applyType });
 }
 
 /** Makes the list under the card show this kind's records, and gives the function that reloads them. */
 export function useRecords(applyType: ApplyType) {
-  const load = () => loadRecords(applyType);
+  const load = useReadAgain(() => loadRecords(applyType));
   useMount(() => {
     driverAttendance.showRecords({ applyType, recordTitle: TITLES[applyType] });
-    load();
+    void load();
   });
   return load;
 }

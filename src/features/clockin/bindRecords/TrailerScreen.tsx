@@ -8,11 +8,12 @@ import { useListEnd } from '@/components/paging/useListEnd';
 import { color } from '@/components/theme';
 import { lostIf } from '@/core/hooks/useLookUp';
 import { canLoadMore } from '@/core/paging/selectPage';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { trailer } from '@/features/trailers/binding/model';
 import { BindRecordCard } from './BindRecordCard';
 
-const load = (page: number) => void trailer.selectPageList({ page, pageSize: 10 });
+const load = (page: number) => trailer.selectPageList({ page, pageSize: 10 });
 
 /** The driver's bind and unbind records. */
 export default function TrailerScreen() {
@@ -24,10 +25,11 @@ export default function TrailerScreen() {
     arrival: list.listData,
   });
 
+  const reload = useReadAgain(() => load(1));
   useEffect(() => {
-    load(1);
+    void reload();
     return () => trailer.resetState('page', 'showFoot', 'total');
-  }, []);
+  }, [reload]);
 
   return (
     <AboveBar style={styles.page}>
@@ -36,7 +38,7 @@ export default function TrailerScreen() {
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <BindRecordCard record={item} />}
         refreshing={list.isRefreshing}
-        onRefresh={() => loading || load(1)}
+        onRefresh={() => loading || reload()}
         {...end}
         ListEmptyComponent={
           <ListEmptyComponent isRefreshing={list.isRefreshing} load={lostIf(list.isListLost, () => load(1))} />

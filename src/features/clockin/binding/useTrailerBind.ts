@@ -8,6 +8,7 @@ import { useLookUps } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { dataOf } from '@/core/http/envelope';
 import { smartGoBack } from '@/core/navigation/goBack';
+import { useOnShownAgain } from '@/core/navigation/shownAgain';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useUploadScope } from '@/core/send/UploadBoundary';
 import { useModel } from '@/core/store/hooks';
@@ -70,6 +71,9 @@ export function useTrailerBind(
     setEvidence({});
   });
 
+  useOnShownAgain(() => {
+    if (bindings.isOutdated()) void bindings.reload();
+  });
   const readBindings = useEvent(bindings.reload);
   useEffect(() => {
     setEvidence({});

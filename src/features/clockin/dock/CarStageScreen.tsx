@@ -34,7 +34,7 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
   const { orderId } = route.params;
   const form = useForm<Values>({ mode: 'all' });
   const { currentLocation: location, getCurrentLocationPromise } = useMap('addressIfAny');
-  const stored = useLookUp(loadRecord, { orderId });
+  const stored = useLookUp(loadRecord, { orderId }, { fillsForm: true });
   const record = stored.answer && (stored.data ?? NO_RECORD);
 
   // The hook shows a failure, and the clock-in then goes without a position.

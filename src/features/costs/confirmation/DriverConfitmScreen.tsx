@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import { type Awaiting, lostIf } from '@/core/hooks/useLookUp';
@@ -7,6 +7,7 @@ import { registerNavigationCallback } from '@/core/navigation/callbacks';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { costApply } from '../report/model';
@@ -16,10 +17,11 @@ import { confirmationRows } from './confirmationRows';
 import { SearchCarIdDrawer } from './SearchCarIdDrawer';
 
 export default function DriverConfitmScreen({ route: { params } }: ScreenProps<'DriverConfitmDetail'>) {
-  const load = useCallback(() => {
-    if (params.id) void costApply.dirverConfirmSelectId({ id: params.id });
-  }, [params]);
-  useEffect(load, [load]);
+  const load = useReadAgain(async () => {
+    if (params.id) await costApply.dirverConfirmSelectId({ id: params.id });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening of the report reads it
+  useEffect(() => void load(), [params, load]);
   const isLost = useModel(costApply, (state) => state.isConfirmInfoLost);
   const held = useModel(costApply, (state) => state.confirmInfo);
   const report = isReport(held, params.id) ? held : {};

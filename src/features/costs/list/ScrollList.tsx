@@ -5,10 +5,10 @@ import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter } from '@/components/list/LoadingFooter';
 import { useListEnd } from '@/components/paging/useListEnd';
 import { common } from '@/components/theme';
-import { useEvent } from '@/core/hooks/useEvent';
 import { lostIf } from '@/core/hooks/useLookUp';
 import { users } from '@/core/models/users';
 import { canLoadMore } from '@/core/paging/selectPage';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { costApply, FIRST_PAGE } from '../report/model';
 import { CostCard } from './CostCard';
@@ -39,20 +39,21 @@ export function ScrollList({ sign, whetherSupplement = false, allowModifyPicture
   const kind = { sign, isDriver, whetherSupplement, allowModifyPicture };
   const hasRows = list.costList.length > 0;
 
-  const fetchList = useEvent((page: number) => {
+  function fetchPage(page: number): Promise<unknown> {
     const filter = needFilter ? costApply.getState().queryData : {};
-    if (isDriver) void costApply.selectDriverCarCostApplyAppList({ ...filter, ...FIRST_PAGE, page, sign });
-    else void loadServiceList(kind, page);
-  });
+    if (isDriver) return costApply.selectDriverCarCostApplyAppList({ ...filter, ...FIRST_PAGE, page, sign });
+    return loadServiceList(kind, page);
+  }
+  const reload = useReadAgain(() => fetchPage(1));
 
   useEffect(() => {
-    fetchList(1);
+    void reload();
     return () => void costApply.closeList();
-  }, [fetchList]);
+  }, [reload]);
 
   const end = useListEnd({
     canLoad: hasRows && canLoadMore(list) && !isBusy,
-    load: () => fetchList(list.page),
+    load: () => fetchPage(list.page),
     arrival: list.costList,
   });
 
@@ -64,15 +65,15 @@ export function ScrollList({ sign, whetherSupplement = false, allowModifyPicture
         renderItem={({ item, index }) => <CostCard row={item} index={index} kind={kind} />}
         refreshing={list.isRefreshing}
         onRefresh={() => {
-          if (!isBusy) fetchList(1);
+          if (!isBusy) void reload();
         }}
         {...end}
         ListEmptyComponent={
-          <ListEmptyComponent isRefreshing={list.isRefreshing} load={lostIf(list.isListLost, () => fetchList(1))} />
+          <ListEmptyComponent isRefreshing={list.isRefreshing} load={lostIf(list.isListLost, reload)} />
         }
         ListFooterComponent={<LoadingFooter showFootType={list.showFoot} isHasList={hasRows} />}
       />
-      {needFilter ? <CostFilter onQuery={() => fetchList(1)} /> : null}
+      {needFilter ? <CostFilter onQuery={reload} /> : null}
     </View>
   );
 }

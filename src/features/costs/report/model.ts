@@ -159,8 +159,8 @@ export const costApply = defineModel('costApply', {
       },
 
       dirverConfirmSelectId: latestOnly(async ({ id }: { id: ReportId }, isCurrent) => {
-        // The signature confirms whichever report is held, so the last one must not outlive a failed load.
-        resetState('confirmInfo');
+        // The signature confirms whichever report is held, so another one must not outlive a failed load.
+        if (String(getState().confirmInfo.id) !== String(id)) resetState('confirmInfo');
         const answer = await api.selectCarCostApplyAppDriverConfirmDetail({ id });
         if (!isCurrent()) return;
         update({ isConfirmInfoLost: !isAnswered(answer) });

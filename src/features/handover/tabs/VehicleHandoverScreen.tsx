@@ -5,6 +5,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { TabPages } from '@/components/tabs/TabPages';
 import { color } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { carHandover, DRIVER_CHANGE, DRIVER_DEPARTURE } from '../model';
 import { RecordsLink } from '../RecordsLink';
 import { Recipient } from './Recipient';
@@ -21,7 +22,8 @@ export default function VehicleHandoverScreen({
 }: Pick<ScreenProps<'CarHandover' | 'DimissionCarHandover'>, 'route'>) {
   const kind = route.name === 'DimissionCarHandover' ? DRIVER_DEPARTURE : DRIVER_CHANGE;
   const [index, setIndex] = useState(0);
-  useMount(carHandover.selectPendingCount);
+  const countPending = useReadAgain(carHandover.selectPendingCount);
+  useMount(() => void countPending());
 
   return (
     <ScreenRoot title={kind.title} headerRight={<RecordsLink onOpen={() => setIndex(0)} />}>

@@ -23,7 +23,8 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   const kind = kindOf(route.name);
   const { checkId, checkStatus: mode } = route.params;
   const query = { checkId, dataType: kind.recordDataType };
-  const stored = useLookUp(checkVehicleSelectOne, query);
+  const isHandling = mode.name === PENDING.name;
+  const stored = useLookUp(checkVehicleSelectOne, query, { fillsForm: isHandling });
   const record = stored.data;
   const isLoading = isPending(stored);
   const formDatas = useMemo(() => record && buildHandleQuestions[kind.id](record, mode), [kind, record, mode]);
@@ -43,7 +44,6 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
     if (navigation.isFocused()) navigation.push(route.name, { checkStatus: PENDING, checkId });
   }
 
-  const isHandling = mode.name === PENDING.name;
   return (
     <ScreenRoot title={isHandling ? '处理' : kind.title} loading={isLoading}>
       {kind.id === 'car' ? <PlateHeading plate={record?.carTrailerId} /> : null}

@@ -23,7 +23,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   const positionOnly = useMap('position');
   const heldAddress = useRef('');
   const { imgId, isUnread } = useModel(model, (state) => state.uploadResult);
-  const reading = useLookUp(model.readPlate, imgId && isUnread ? { imgId } : undefined);
+  const reading = useLookUp(model.readPlate, imgId && isUnread ? { imgId } : undefined, { fillsForm: true });
   const lookUps = [...vehicle.lookUps, reading];
 
   /** Null when the look-up has failed, which the driver has then been told; undefined when it was cancelled. */

@@ -20,7 +20,7 @@ export function CheckEmergencyInventory() {
   const { id, queryInfo: task } = state;
   const isLoaded = task !== NO_OPEN_TASK.queryInfo;
   const statuses = useEnumLookUp([BUSINESS_STATUS_GROUP]);
-  const stored = useLookUp(model.fetchCarTrailerInventoryById, id === null ? undefined : { id });
+  const stored = useLookUp(model.fetchCarTrailerInventoryById, id === null ? undefined : { id }, { fillsForm: true });
   const { getCurrentLocation } = useMap();
 
   useMount(() => () => model.resetState('uploadedIdx'));

@@ -4,6 +4,7 @@ import { appConfig } from '@/core/config';
 import { AMapGeolocation } from '@/core/location/AMapGeolocation';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import type { ModelHandle } from '@/core/store/defineModel';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { FIRST_PAGE, type ListState } from '../modelParts';
@@ -39,10 +40,10 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
   );
   const loading = useLoading(model, 'fetchCarTrailerInventory');
 
-  function refresh() {
+  const refresh = useReadAgain(() => {
     model.update(FIRST_PAGE);
     return model.fetchCarTrailerInventory();
-  }
+  });
 
   function loadMore() {
     model.update({ page: page + 1, isRefresh: false });

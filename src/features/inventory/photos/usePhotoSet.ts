@@ -37,7 +37,7 @@ export function usePhotoSet(carTrailerId: string | undefined) {
   const [uploadResult, setUploadResult] = useState(() => firstReading(lastRead.current));
 
   const groupName = isTrailerTask(task) ? 'trailerInventory' : 'carInventory';
-  const asked = useLookUp(basicData.selectAnnexByGroupName, { groupName, carTrailerId });
+  const asked = useLookUp(basicData.selectAnnexByGroupName, { groupName, carTrailerId }, { fillsForm: true });
   // The examples decide which controls a slot has, so a photo begun before they arrive would be lost.
   const loading = isPending(asked);
   // What an earlier visit learnt of this vehicle still holds.

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
@@ -7,6 +7,7 @@ import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { lostIf } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '../tasks/model';
 import { taskWithId } from '../tasks/rules';
@@ -26,10 +27,11 @@ export default function DriverMaintenanceDetailScreen({ route }: ScreenProps<'Dr
 
   const isLost = useModel(maintenanceTask, (state) => state.isTaskLost);
 
-  const load = useCallback(() => {
-    if (carMaintainId !== undefined) void maintenanceTask.driverSelectId({ carMaintainId });
-  }, [carMaintainId]);
-  useEffect(load, [load]);
+  const load = useReadAgain(async () => {
+    if (carMaintainId !== undefined) await maintenanceTask.driverSelectId({ carMaintainId });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the id is what is loaded
+  useEffect(() => void load(), [carMaintainId, load]);
 
   return (
     <ScreenRoot pageType="modal" loading={loading}>

@@ -14,7 +14,7 @@ export default function FraudReportContactScreen({ navigation, route }: ScreenPr
   const detail = useModel(fraudReport, (state) => state.detail);
   const backToList = () => navigation.navigate('FraudReportRecords', { refresh: false });
 
-  const stored = useLookUp(fraudReport.selectFraudReportDetailById, { id });
+  const stored = useLookUp(fraudReport.selectFraudReportDetailById, { id }, { fillsForm: true });
 
   return (
     <ScreenRoot title="联系审计监察部" backFun={backToList}>

@@ -18,7 +18,8 @@ export default function FraudReportMessageScreen({ navigation, route }: ScreenPr
   const loading = useLoading(fraudReport, 'selectFraudMsgRecordByFraudReportId');
 
   const thread = useLookUp(fraudReport.selectFraudMsgRecordByFraudReportId, { id });
-  useEffect(() => () => fraudReport.resetState('messageRecords'), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another report lets go of the former one's messages
+  useEffect(() => () => fraudReport.resetState('messageRecords'), [id]);
 
   return (
     <ScreenRoot

@@ -24,7 +24,6 @@ export const fraudReport = defineModel('fraudReport', {
     }),
 
     selectFraudMsgRecordByFraudReportId: latestOnly(async (report: { id: RecordId }, isCurrent) => {
-      resetState('messageRecords');
       const answer = await api.selectFraudMsgRecordByFraudReportId(report);
       const messageRecords = dataOf(answer);
       if (Array.isArray(messageRecords) && isCurrent()) update({ messageRecords });

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Tabs } from '@/components/tabs/Tabs';
 import { useUser } from '@/core/hooks/useUser';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import { getViolationCount } from './api';
 import { BADGE_KEY, ViolationList } from './ViolationList';
 
@@ -13,7 +13,8 @@ export default function ViolationQueryScreen() {
   const empId = useUser()?.loginName;
   const { data: count } = useQuery({
     queryKey: BADGE_KEY,
-    queryFn: async () => dataOf(await getViolationCount({ empId })),
+    queryFn: async () => answeredData(await getViolationCount({ empId })),
+    retry: false,
   });
 
   return (

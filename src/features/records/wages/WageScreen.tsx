@@ -4,6 +4,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { lostIf } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { ShowFoot } from '@/core/paging/selectPage';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { List, ListEmptyComponent, LoadingFooter } from '@/newcomponents';
 import { ChangeCardDrawer } from './ChangeCardDrawer';
@@ -11,13 +12,12 @@ import { wage } from './model';
 import { canChangeCard, payNoticeText, payStatusText } from './rules';
 import type { PayRecord } from './types';
 
-const reload = () => void wage.fetchList();
-
 export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
   const listData = useModel(wage, (state) => state.listData);
   const isListLost = useModel(wage, (state) => state.isListLost);
   const showFoot = useModel(wage, (state) => state.showFoot);
   const loading = useLoading(wage, 'fetchList');
+  const reload = useReadAgain(wage.fetchList);
   const end = useListEnd({
     canLoad: listData.length > 0 && showFoot === ShowFoot.idle && !loading,
     load: reload,
@@ -26,9 +26,9 @@ export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
   });
 
   useEffect(() => {
-    reload();
+    void reload();
     return () => wage.update({ showFoot: ShowFoot.idle, drawVisible: false, cardInfo: {} });
-  }, []);
+  }, [reload]);
 
   const renderMonth = ({ item }: { item: PayRecord }) => (
     <List.Item

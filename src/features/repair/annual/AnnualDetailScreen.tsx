@@ -26,7 +26,7 @@ export default function AnnualDetailScreen({ navigation, route }: ScreenProps<'A
   const id = isNew ? undefined : route.params.id;
   const form = useXForm<AnnualValues>(() => (isNew ? NEW_VALUES : {}));
 
-  const stored = useLookUp(getAnnualDetailApi, isNew ? undefined : { id });
+  const stored = useLookUp(getAnnualDetailApi, isNew ? undefined : { id }, { fillsForm: type !== 'view' });
   const record = stored.data;
   useEffect(() => {
     if (record) form.setValues(recordValues(record));

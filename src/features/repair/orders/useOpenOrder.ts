@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { lostIf } from '@/core/hooks/useLookUp';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useModel } from '@/core/store/hooks';
 import { DRAWER_OF, type OrderField, repairTask } from './model';
 
@@ -11,15 +12,16 @@ const LOADERS = {
 
 /** Loads the order of a role's screen and forgets it on leaving. It is null until that very order has arrived. */
 export function useOpenOrder(field: OrderField, repairId: string | undefined) {
+  const load = useReadAgain(LOADERS[field]);
   useEffect(() => {
-    if (repairId) void LOADERS[field]({ repairId });
+    if (repairId) void load({ repairId });
     return () => repairTask.resetState(field, DRAWER_OF[field], 'isOrderLost');
-  }, [field, repairId]);
+  }, [field, repairId, load]);
 
   const order = useModel(repairTask, (state) => state[field]);
   const isLost = useModel(repairTask, (state) => state.isOrderLost);
   return {
     order: repairId && order?.repairId === repairId ? order : null,
-    orderLoad: lostIf(isLost && Boolean(repairId), () => repairId && LOADERS[field]({ repairId })),
+    orderLoad: lostIf(isLost && Boolean(repairId), () => repairId && load({ repairId })),
   };
 }

@@ -2,11 +2,12 @@ import { useEffect } from 'react';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { BusinessError } from '@/core/http/envelope';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { toast } from '@/platform/toast';
-import { isOpenOrder, mineTask } from '../model';
+import { closeOrder, isOpenOrder, mineTask, reloadOrder } from '../model';
 import { isInventoryDue, isSameOrder, NO_ORDER, vehicleIdsOf } from '../rules';
 import type { Order } from '../types';
 
@@ -31,15 +32,18 @@ export function useOpenOrder(id: string | undefined, withChecks: boolean) {
     orderStatus === 'loaded' && isSameOrder(costInfo.id, id) ? costInfo : NO_ORDER,
   );
 
-  function load() {
+  const load = useReadAgain(async () => {
     if (!id) return;
-    void mineTask.selectOrderOne({ orderId: id });
-    // The request layer reports a failure; the order's own trailer numbers then have to do.
-    void mineTask.selectByOrderId({ id });
-  }
+    const reading = isOpenOrder(id) ? reloadOrder({ orderId: id }) : mineTask.selectOrderOne({ orderId: id });
+    // The request layer reports a failure of the second; the order's own trailer numbers then have to do.
+    await Promise.all([reading, mineTask.selectByOrderId({ id })]);
+  });
   // The order opened before must never show.
-  useBeforePaint(load, [id]);
-  useOnReturn(() => isOpenOrder(id) || load());
+  useBeforePaint(() => {
+    if (id) closeOrder();
+    void load();
+  }, [id]);
+  useOnReturn(() => isOpenOrder(id) || void load());
 
   useEffect(() => {
     if (!withChecks || !order.id || !isOpen(order)) return;

@@ -7,6 +7,7 @@ import { createLatest } from '@/core/async/latestOnly';
 import { byBody } from '@/core/async/singleFlight';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { costApply } from '@/features/costs/report/model';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { abnormalEvents } from '@/features/navigation/eventReport/model';
@@ -18,10 +19,11 @@ import { FinishedList, loadFinishedPage } from './OrderList';
 import { lateCheckRefusal, ORDER_CHECKS, type OrderCheck } from './rules';
 
 export default function FinishTaskScreen({ navigation }: ScreenProps<'NewFinishTask'>) {
+  const reload = useReadAgain(() => loadFinishedPage(1));
   useEffect(() => {
-    void loadFinishedPage(1);
+    void reload();
     return () => void finishTask.resetPaging();
-  }, []);
+  }, [reload]);
 
   const [lookUpChecks] = useSingleFlight(carCheck._selectByOrderAndCheckType, byBody);
   const [nextPress] = useState(createLatest);

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useIdentity } from '@/components/hooks/useIdentity';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading } from '@/core/store/hooks';
 import { finishTask, mineTask } from '../model';
 import { takesReceipt } from '../rules';
@@ -15,11 +16,12 @@ export function FinishedTask({ shown }: { shown: boolean }) {
   // An empty ongoing list goes on to ask for one finished order, which would replace this tab's first page.
   const mayLoad = !useLoading(mineTask, 'getList') && shown;
 
+  const reload = useReadAgain(() => loadFinishedPage(1));
   useEffect(() => {
     if (!mayLoad) return;
-    void loadFinishedPage(1);
+    void reload();
     return () => void finishTask.resetPaging();
-  }, [mayLoad]);
+  }, [mayLoad, reload]);
 
   const buttonsOf = (order: OrderListRow) => [
     {

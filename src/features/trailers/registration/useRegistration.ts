@@ -34,7 +34,7 @@ export function useRegistration() {
   });
 
   // Without the draft's id a save would leave a second registration beside it.
-  const draft = useLookUp(transferRegistration.moveTrailerRecordLoad, null);
+  const draft = useLookUp(transferRegistration.moveTrailerRecordLoad, null, { fillsForm: true });
   useEffect(() => {
     if (!draft.data) return;
     form.current?.reset(toFormValues(draft.data));

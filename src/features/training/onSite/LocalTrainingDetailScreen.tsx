@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { FR } from '@/forms/schema/TulvForm';
 import type { XFormEntry, XFormSchema } from '@/forms/schema/types';
@@ -37,7 +38,8 @@ export default function LocalTrainingDetailScreen({ route }: ScreenProps<'LocalT
   const course = useModel(training, (state) => state.trainingDetailInfo);
   const form = useXForm<SceneCourse>();
 
-  useEffect(() => void training.selectSceneDetailById({ courseInfoId }), [courseInfoId]);
+  const load = useReadAgain(training.selectSceneDetailById);
+  useEffect(() => void load({ courseInfoId }), [courseInfoId, load]);
 
   useEffect(() => {
     if (!course.zoneCourseName) return;

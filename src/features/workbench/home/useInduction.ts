@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { users } from '@/core/models/users';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useModel } from '@/core/store/hooks';
 import { alert } from '@/platform/alert';
 
@@ -36,11 +37,12 @@ export function useInduction(isInternalDriver: boolean, fleetRole: string | unde
     });
   }, [examIsPass, examInfo, riskIsSign, fleetRole, navigation]);
 
+  const readResult = useReadAgain(users.selectExamAndSignResult);
   useEffect(() => {
     if (!isInternalDriver) return;
-    void users.selectExamAndSignResult();
+    void readResult();
     void users.selectNotify();
-  }, [isInternalDriver]);
+  }, [isInternalDriver, readResult]);
 
   useOnFocus(showNoticeIfUnsigned);
 

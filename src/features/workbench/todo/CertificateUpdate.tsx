@@ -26,7 +26,9 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
   } = useForm<CertificateValues>({ mode: 'all' });
   const fields = useMemo(() => formItems(certificate), [certificate]);
 
-  const rejected = useLookUp(certificateUpdate.selectById, isRejected(item) ? { id: item.id } : undefined);
+  const rejected = useLookUp(certificateUpdate.selectById, isRejected(item) ? { id: item.id } : undefined, {
+    fillsForm: true,
+  });
   useEffect(() => {
     // The rejected report may come late, and must not take the place of a new photo or date.
     const entered = Object.entries(getValues()).filter(([, value]) => value);

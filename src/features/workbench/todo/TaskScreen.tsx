@@ -7,6 +7,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { useHasPermission } from '@/core/hooks/useUser';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { training } from '@/features/training/course/model';
@@ -33,20 +34,19 @@ export default function TaskScreen({ navigation }: ScreenProps<'Task'>) {
   const certificate = rowData && certificateOf(rowData);
 
   function loadReminders() {
-    if (hasReminders && !loading) void certificateUpdate.fetchSelectList();
+    return hasReminders && !loading ? certificateUpdate.fetchSelectList() : undefined;
   }
 
   function refresh() {
     basicData.update({ homeRefreshing: true });
-    loadReminders();
+    void loadReminders();
     basicData.update({ homeRefreshing: false });
   }
 
-  useMount(() => {
-    loadReminders();
-    void training.selectListZone();
-    void maintenanceTask.driverSelectList();
-  });
+  const load = useReadAgain(() =>
+    Promise.all([loadReminders(), training.selectListZone(), maintenanceTask.driverSelectList()]),
+  );
+  useMount(() => void load());
   useEffect(() => closeDrawer, []);
 
   const actions: Record<TodoAction, (item: ReminderRecord) => void> = {

@@ -16,6 +16,7 @@ export function useViolation({ setValue }: UseFormReturn<ReportValues>, report: 
   const recognition = useLookUp(
     costApply.getTrafficViolationInfoByImageId,
     imageId && !isStored ? { imageId } : undefined,
+    { fillsForm: true },
   );
   const trafficViolationInfo = isStored ? null : (recognition.data ?? {});
   const violation = useStableByText(violationOf(report, trafficViolationInfo));

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { lostIf } from '@/core/hooks/useLookUp';
+import { useReadAgain } from '@/core/send/useReadAgain';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { maintenanceTask } from '../model';
@@ -12,16 +13,17 @@ export function useOpenTask(carMaintainId: MaintainTask['carMaintainId']) {
 
   const isLost = useModel(maintenanceTask, (state) => state.isTaskLost);
 
+  const load = useReadAgain(maintenanceTask.selectById);
   useEffect(() => {
     carCheck.update({ isServiceCheck: false });
-    if (carMaintainId !== undefined) void maintenanceTask.selectById({ carMaintainId });
+    if (carMaintainId !== undefined) void load({ carMaintainId });
     return () => void maintenanceTask.update({ drawerVisible: false });
-  }, [carMaintainId]);
+  }, [carMaintainId, load]);
 
   useEffect(() => {
     if (task.carMaintainId && task.carId) void carCheck.serveceSelectByOrderAndCheckType();
   }, [task.carMaintainId, task.carId]);
 
-  const reading = lostIf(isLost, () => carMaintainId !== undefined && maintenanceTask.selectById({ carMaintainId }));
+  const reading = lostIf(isLost, () => carMaintainId !== undefined && load({ carMaintainId }));
   return { task, reading };
 }
