@@ -93,6 +93,31 @@ test('a driver files a claim of two blocks', async ({ signIn, backend }) => {
   await expect(phone.button('查看')).toBeHidden();
 });
 
+test('a new claim is as it was left after a look at the records', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await phone.open('DailyReportAdd');
+  await choose(phone, '费用项', '交通费');
+  await phone.fill('金额', '100');
+  await press(phone, '添加费用信息');
+  await fillBlock(phone, ['suzhou', '苏州'], ['hefei', '合肥'], '20.5');
+
+  for (const leave of [() => phone.back(), () => press(phone, '返回')]) {
+    await press(phone, '报销记录');
+    await press(phone, topButton(phone, '查看上报信息'));
+    await phone.expectText('合计：206.5元');
+    await phone.back();
+    await phone.expectRoute('DailyReport');
+    await phone.settle();
+    await leave();
+    await phone.expectRoute('DailyReportAdd');
+    await phone.settle();
+    await phone.expectText('合计：120.5元', '交通费', '费用信息二', '苏州', '合肥');
+    await expect(phone.field('金额')).toHaveValue('20.5');
+  }
+  await press(phone, '删除费用信息');
+  await phone.expectText('合计：100元');
+});
+
 test('a running upload holds the submit back', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await phone.open('DailyReportAdd');

@@ -15,22 +15,16 @@ import type { NamedRecord } from '@/forms/widgets/searchSelect/sections';
 import { toast } from '@/platform/toast';
 import type { FilterChoice } from '../shared/filterSections';
 import * as api from './api';
-import { costKey, listFilter } from './rules';
-import type {
-  BankQuery,
-  ClaimBody,
-  ClaimId,
-  ClaimRow,
-  DailyCostApply,
-  DailyCostApplyDetail,
-  FormType,
-  OaApproval,
-} from './types';
+import { listFilter } from './rules';
+import type { BankQuery, ClaimBody, ClaimId, ClaimRow, DailyCostApply, FormType, OaApproval } from './types';
 
-type Form = Pick<QuickFormHandle, 'setValue'> & { reset(): void };
-type ClaimForms = Record<'valuesForm' | 'photoForm' | 'accountForm', Form | null> & {
+type Form = Pick<QuickFormHandle, 'setValue'>;
+interface ClaimForm {
+  accountForm: Form | null;
   isOpen: { readonly current: boolean };
-};
+  /** Empties all but the account. */
+  clear(): void;
+}
 
 const beginLookUp = createLatest();
 
@@ -46,12 +40,6 @@ export const dailyReport = defineModel('dailyReport', {
     count: 0,
     /** The cities. */
     testData: [] as NamedRecord[],
-    /** What each cost block after the first starts with. */
-    items: [] as DailyCostApplyDetail[],
-    /** True for a block that is unfolded. */
-    foldItems: [] as boolean[],
-    /** Each block's amount as typed, by `costKey`. */
-    costTotal: {} as Record<string, string>,
     modalVisible: false,
     /** The list's filter; `startCreateTime` holds a number of months. */
     queryData: { startCreateTime: [3] } as FilterChoice,
@@ -67,26 +55,11 @@ export const dailyReport = defineModel('dailyReport', {
     ],
     accountBankOptions: [] as SelectOption[],
   },
-  reducers: {
-    addBlock(state) {
-      state.items.push({});
-      state.foldItems.push(true);
-    },
-    removeBlock(state) {
-      if (state.items.length === 0) return;
-      delete state.costTotal[costKey(state.items.length)];
-      state.items.pop();
-      state.foldItems.pop();
-    },
-    toggleBlock(state, index: number) {
-      state.foldItems[index] = !state.foldItems[index];
-    },
-  },
   effects: ({ update, getState, resetState }) => {
-    /** Returns the form to a new claim. */
+    /** Makes the next form a new claim. */
     async function rest() {
       beginLookUp();
-      resetState('isView', 'formType', 'queryInfo', 'costTotal', 'items', 'foldItems');
+      resetState('isView', 'formType', 'queryInfo');
     }
 
     /** Whoever writes the branch outdates the look-up of the former branch's bank type. */
@@ -117,17 +90,15 @@ export const dailyReport = defineModel('dailyReport', {
         return answer;
       }),
 
-      insert: singleFlight(async ({ valuesForm, photoForm, accountForm, isOpen, ...claim }: ClaimBody & ClaimForms) => {
+      insert: singleFlight(async ({ accountForm, isOpen, clear, ...claim }: ClaimBody & ClaimForm) => {
         const screen = navigationHolder.navigation;
         const answer = await api.insert(claim);
         if (!isSuccess(answer)) return;
         toast.success(answer.message ?? '');
         noteChange();
-        // The driver may have begun a new claim meanwhile, or opened a stored one above this.
+        // The driver may have begun a new claim meanwhile.
         if (!isOpen.current) return;
-        if (getState().formType === 'add') await rest();
-        valuesForm?.reset();
-        photoForm?.reset();
+        clear();
         void selectDriverBankInfo({ form: accountForm });
         if (!screen?.isFocused()) return;
         update({ tabIdx: 1 });
@@ -159,14 +130,7 @@ export const dailyReport = defineModel('dailyReport', {
         const screen = navigationHolder.navigation;
         const answer = await api.selectDailyCostApplyById(query);
         if (!isCurrent() || !isSuccess(answer) || !screen?.isFocused()) return;
-        const details = answer.data?.dailyCostApplyDetailList ?? [];
-        const items = details.slice(1);
-        update({
-          queryInfo: answer.data ?? {},
-          costTotal: Object.fromEntries(details.map(({ cost }, position) => [costKey(position), String(cost ?? '')])),
-          items,
-          foldItems: items.map(() => true),
-        });
+        update({ queryInfo: answer.data ?? {} });
         screen.navigate('DailyReportDetail');
       },
 
@@ -186,10 +150,6 @@ export const dailyReport = defineModel('dailyReport', {
       async selectDailyCostApplyToWarnQuantit() {
         const answer = await api.selectDailyCostApplyToWarnQuantit();
         if (isSuccess(answer)) update({ count: answer.data || 0 });
-      },
-
-      async addTotal({ type, value = '', name }: { type: string; value?: string; name: string }) {
-        if (type === 'cost') update({ costTotal: { ...getState().costTotal, [name]: value } });
       },
 
       bankConfig: latestOnly(async (query: BankQuery, isCurrent) => {

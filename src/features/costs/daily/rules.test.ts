@@ -20,5 +20,5 @@ test.each([
 );
 
 test('the total is exact, and passes over what is not a number yet', () => {
-  expect(totalOf({ cost: '0.10', cost1: '0.2', cost2: '1,', cost3: '' })).toBe(0.3);
+  expect(totalOf(['0.10', '0.2', '1,', ''])).toBe(0.3);
 });

@@ -18,11 +18,7 @@ export const COST_ITEMS = 86200;
 
 export const isRejected = ({ auditStatus }: Pick<DailyCostApply, 'auditStatus'>) => auditStatus?.value === '不通过';
 
-/** The key in `costTotal` of the block at that position; the first block is at 0. */
-export const costKey = (position: number) => `cost${position || ''}`;
-
-export const totalOf = (costTotal: Record<string, string>) =>
-  sum(Object.values(costTotal).map((amount) => round(amount)));
+export const totalOf = (amounts: string[]) => sum(amounts.map((amount) => round(amount)));
 
 /** The filter as it is sent: its number of months becomes a date. */
 export function listFilter({ startCreateTime, ...lists }: FilterChoice, now: Dayjs): ClaimQuery['queryData'] {

@@ -26,8 +26,8 @@ const CARD_TITLES = { add: '日常费用上报', edit: '修改日常费用上报
 /** A new claim, a rejected one to correct, or a stored one with its approval trail. */
 export default function DailyDetailScreen() {
   const form = useClaimForm();
-  const { formType, isView, claim } = form;
-  const { items, oaData } = useModel(dailyReport, (state) => state);
+  const { formType, isView, claim, costBlocks } = form;
+  const oaData = useModel(dailyReport, (state) => state.oaData);
   const isLoading = useOwnLoading(dailyReport, 'selectDailyCostApplyById', 'selectDriverBankInfo');
   const isLoadingTrail = useLoading(dailyReport, 'selectDailyCostContainOaApproveById') && isView;
   const [send, isSending] = useSingleFlight(form.submit);
@@ -44,9 +44,9 @@ export default function DailyDetailScreen() {
     >
       {isView ? null : <LoadAgain lookUps={form.choices} />}
       <Section {...form.firstBlock} />
-      {items.map((detail, i) => (
+      {costBlocks.blocks.slice(1).map(({ detail, isUnfolded }, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: blocks come and go at the end only
-        <FurtherBlock key={i} index={i}>
+        <FurtherBlock key={i} index={i} isUnfolded={isUnfolded} onToggle={() => costBlocks.toggle(i + 1)}>
           <Section
             ref={(handle: (typeof form.blockForms.current)[number]) => {
               form.blockForms.current[i] = handle;
@@ -59,7 +59,7 @@ export default function DailyDetailScreen() {
       <Section {...form.photos} />
       <Section {...form.account} />
       {isView ? <VerticalStepIndicator trail={oaData} /> : null}
-      <TotalBar isView={isView} />
+      <TotalBar isView={isView} costBlocks={costBlocks} />
     </AdvanceTemplateLayout>
   );
 }

@@ -5,22 +5,21 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { titleNumber } from '@/core/helpers/values';
-import { useModel } from '@/core/store/hooks';
 import { foldBottom, foldTop } from '@/icons/arrows';
-import { dailyReport } from '../model';
+
+interface Props {
+  index: number;
+  isUnfolded: boolean;
+  onToggle: () => void;
+  children: ReactNode;
+}
 
 /** A cost block after the first. Folded, its form stays mounted and so is still validated. */
-export function FurtherBlock({ index, children }: { index: number; children: ReactNode }) {
-  const isUnfolded = useModel(dailyReport, (state) => state.foldItems[index]);
+export function FurtherBlock({ index, isUnfolded, onToggle, children }: Props) {
   const title = `费用信息${titleNumber[index + 2] ?? index + 2}`;
   return (
     <View testID={`block-${index + 2}`}>
-      <TouchableOpacityEm
-        aria-label={title}
-        aria-expanded={isUnfolded}
-        style={styles.header}
-        onPress={() => dailyReport.toggleBlock(index)}
-      >
+      <TouchableOpacityEm aria-label={title} aria-expanded={isUnfolded} style={styles.header} onPress={onToggle}>
         <Icons xml={isUnfolded ? foldTop : foldBottom} size={18} />
         <Text style={styles.title}>{title}</Text>
       </TouchableOpacityEm>

@@ -4,17 +4,13 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { useModel } from '@/core/store/hooks';
 import { addItems, deleteItems } from '@/icons/controls';
-import { dailyReport } from '../model';
-import { totalOf } from '../rules';
+import type { CostBlocks } from './useCostBlocks';
 
 /** Adds and removes cost blocks, and sums them. */
-export function TotalBar({ isView }: { isView: boolean }) {
-  const total = useModel(dailyReport, (state) => totalOf(state.costTotal));
-  const canRemove = useModel(dailyReport, (state) => !isView && state.items.length > 0);
-  const add = useDebounced(() => dailyReport.addBlock());
-  const remove = useDebounced(() => dailyReport.removeBlock());
+export function TotalBar({ isView, costBlocks }: { isView: boolean; costBlocks: CostBlocks }) {
+  const add = useDebounced(costBlocks.add);
+  const remove = useDebounced(costBlocks.removeLast);
 
   return (
     <View style={styles.bar}>
@@ -23,13 +19,13 @@ export function TotalBar({ isView }: { isView: boolean }) {
           <Icons xml={addItems} size={30} />
         </TouchableOpacityEm>
       )}
-      {canRemove ? (
+      {!isView && costBlocks.blocks.length > 1 ? (
         <TouchableOpacityEm aria-label="删除费用信息" hitSlop={8} onPress={remove}>
           <Icons xml={deleteItems} size={29} />
         </TouchableOpacityEm>
       ) : null}
       <Text style={styles.sum}>
-        合计：<Text style={styles.total}>{total}</Text>元
+        合计：<Text style={styles.total}>{costBlocks.total}</Text>元
       </Text>
     </View>
   );

@@ -4,7 +4,7 @@ import { enumOption, type SelectOption, textOption } from '@/core/helpers/option
 import type { FormFieldItem, InputField } from '@/forms/FormFieldItem';
 import { moneyReg } from '@/forms/rules';
 import type { NamedRecord } from '@/forms/widgets/searchSelect/sections';
-import { checkPeriod, checkPlaces, costKey, isRejected } from '../rules';
+import { checkPeriod, checkPlaces, isRejected } from '../rules';
 import type { BlockValues, DailyCostApply, DailyCostApplyDetail, FormType } from '../types';
 
 export interface BlockSettings {
@@ -12,7 +12,7 @@ export interface BlockSettings {
   testData: readonly NamedRecord[];
   /** What the city search opens with. */
   currentCity: string;
-  addTotal: (amount: { type: 'cost'; value: string; name: string }) => void;
+  addTotal: (position: number, amount: string) => void;
 }
 
 function blockItems(position: number, detail: DailyCostApplyDetail, settings: BlockSettings): FormFieldItem[] {
@@ -57,7 +57,7 @@ function blockItems(position: number, detail: DailyCostApplyDetail, settings: Bl
         maxLength: { value: longestAmount, message: `长度不能超过${longestAmount}位` },
         pattern: { value: moneyReg, message: '金额请输入数字，小数点最多后两位' },
       },
-      onChangeText: (value) => settings.addTotal({ type: 'cost', value, name: costKey(position) }),
+      onChangeText: (value) => settings.addTotal(position, value),
     },
     {
       name: 'remark',

@@ -1,19 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { enumToOptions } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useLookUp } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
-import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { dailyReport } from '../model';
-import { COST_ITEMS, claimBody, costKey } from '../rules';
+import { COST_ITEMS, claimBody } from '../rules';
 import type { AccountValues, BlockValues, FirstBlockValues, PhotoValues } from '../types';
 import { type BlockSettings, creatorItems, formItems, photoItems } from './fields';
+import { useCostBlocks } from './useCostBlocks';
 
 const branchQuery = (accountBank: string) => ({ page: 1, pageSize: 20, queryData: { accountBank } });
 
@@ -21,7 +21,8 @@ const branchQuery = (accountBank: string) => ({ page: 1, pageSize: 20, queryData
 export function useClaimForm() {
   // A new claim's form stays mounted under the list, and must not take on a claim that is opened above it.
   const [{ formType, isView, queryInfo: claim }] = useState(dailyReport.getState);
-  const { testData, accountBankOptions, formType: latestFormType } = useModel(dailyReport, (state) => state);
+  const costBlocks = useCostBlocks(claim.dailyCostApplyDetailList ?? []);
+  const { testData, accountBankOptions } = useModel(dailyReport, (state) => state);
   const isSearching = useLoading(dailyReport, 'bankConfig');
   const valuesForm = useRef<QuickFormHandle<FirstBlockValues>>(null);
   const photoForm = useRef<QuickFormHandle<PhotoValues>>(null);
@@ -43,18 +44,6 @@ export function useClaimForm() {
     getCurrentLocation(({ city }) => setCurrentCity(city?.replace('市', '') ?? ''));
   });
 
-  useEffect(() => {
-    if (formType === 'add' && latestFormType === 'add') valuesForm.current?.setValue('costItem', '');
-  }, [formType, latestFormType]);
-
-  // Leaving the list empties the amounts, but the first block keeps what was typed into it.
-  useOnFocus(() => {
-    if (formType !== 'add') return;
-    void valuesForm.current
-      ?.getValuesWithoutTrigger()
-      .then(({ cost }) => dailyReport.addTotal({ type: 'cost', name: costKey(0), value: cost }));
-  });
-
   /** The payee and the bank type cannot be typed, so a look-up that left one empty is made again. */
   async function completeAccount() {
     const form = accountForm.current;
@@ -69,29 +58,28 @@ export function useClaimForm() {
 
   async function submit() {
     await completeAccount();
-    // Behind the list, the blocks may by now be another claim's.
+    // Whoever has gone on to the list would not see what is missing.
     if (!navigation.isFocused()) return;
-    const blockCount = dailyReport.getState().items.length;
-    const [first, photos, account, ...blocks] = await Promise.all([
+    const [first, photos, account, ...further] = await Promise.all([
       valuesForm.current?.getValues(),
       photoForm.current?.getValues(),
       accountForm.current?.getValues(),
-      ...blockForms.current.slice(0, blockCount).map((form) => form?.getValues()),
+      ...blockForms.current.filter((form) => form !== null).map((form) => form.getValues()),
     ]);
-    const further = blocks.filter((block) => block != null);
-    if (!first || !photos || !account || further.length < blockCount) return;
-    const body = claimBody(first, further, photos, account);
+    const filled = further.filter((block) => block != null);
+    if (!first || !photos || !account || filled.length < further.length) return;
+    const body = claimBody(first, filled, photos, account);
     if (formType !== 'add') return dailyReport.updateInfo({ ...body, dailyCostApplyId: claim.dailyCostApplyId });
-    await dailyReport.insert({
-      ...body,
-      valuesForm: valuesForm.current,
-      photoForm: photoForm.current,
-      accountForm: accountForm.current,
-      isOpen,
-    });
+    await dailyReport.insert({ ...body, accountForm: accountForm.current, isOpen, clear });
   }
 
-  const blockSettings: BlockSettings = { isView, testData, currentCity, addTotal: dailyReport.addTotal };
+  function clear() {
+    costBlocks.reset();
+    valuesForm.current?.reset();
+    photoForm.current?.reset();
+  }
+
+  const blockSettings: BlockSettings = { isView, testData, currentCity, addTotal: costBlocks.addTotal };
   const accountRows = creatorItems(claim, {
     formType,
     bankCardNumber: {
@@ -114,6 +102,7 @@ export function useClaimForm() {
     claim,
     submit,
     choices: testData.length > 0 ? [enumLookUp] : [enumLookUp, cities],
+    costBlocks,
     blockSettings,
     blockForms,
     firstBlock: { ref: valuesForm, isView, data: formItems(claim, blockSettings, enumToOptions(enums, COST_ITEMS)) },

@@ -25,7 +25,7 @@ function filterOptions(groups: EnumGroups) {
 
 function openClaim(id: ClaimId, formType: 'edit' | 'view') {
   const isView = formType === 'view';
-  dailyReport.update({ items: [], foldItems: [], costTotal: {}, isView, formType });
+  dailyReport.update({ isView, formType });
   void dailyReport.selectDailyCostApplyById({ dailyCostApplyId: id, includeDetailFlag: true });
   if (isView) void dailyReport.selectDailyCostContainOaApproveById({ id });
 }
