@@ -46,7 +46,7 @@ test('an appeal is refused, then accepted, and shows in the fine', async ({ sign
   await phone.expectText('OTM罚款信息', '上海分拨中心');
   await phone.screenshot('records-states/monitor');
 
-  await phone.back();
+  await phone.tap('返回');
   await phone.tap(firstButton(phone, '查看详情'));
   await phone.settle();
   await expect(phone.text('OTM罚款信息')).toBeHidden();

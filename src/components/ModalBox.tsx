@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { windowHeight, windowWidth } from './dimensions';
+import { useClosedByBackKey } from './hooks/useClosedByBackKey';
 import { Button, type ButtonProps } from './kit/Button';
 import { Glyph } from './kit/Glyph';
 import type { GlyphName } from './kit/glyphs';
@@ -28,7 +29,8 @@ export type ModalBoxProps = {
 };
 
 /** A centred dialog with a title, scrolling content, up to three buttons and a close icon under the box. */
-export function ModalBox({ visible, useView, ...props }: ModalBoxProps) {
+export function ModalBox({ visible = false, useView = false, ...props }: ModalBoxProps) {
+  useClosedByBackKey(visible && useView, props.onDismiss);
   if (!visible) return null;
   if (useView) {
     return (

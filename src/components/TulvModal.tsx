@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useClosedByBackKey } from './hooks/useClosedByBackKey';
 import { Backdrop } from './kit/Mask';
 import { color } from './theme';
 
@@ -14,13 +15,12 @@ export function TulvMaskLayer({
   style,
   children,
 }: LayerProps & { opacity?: number; maskClosable?: boolean; style?: StyleProp<ViewStyle> }) {
+  const dismiss = maskClosable ? onDismiss : undefined;
+  useClosedByBackKey(visible, dismiss);
   if (!visible) return null;
   return (
     <>
-      <Backdrop
-        onPress={maskClosable ? onDismiss : undefined}
-        style={[styles.mask, style, { backgroundColor: `rgba(0,0,0,${opacity || 0.6})` }]}
-      />
+      <Backdrop onPress={dismiss} style={[styles.mask, style, { backgroundColor: `rgba(0,0,0,${opacity || 0.6})` }]} />
       <View style={styles.content}>{children}</View>
     </>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode, use } from 'react';
 import { Animated, type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { windowHeight, windowWidth } from '../dimensions';
+import { useClosedByBackKey } from '../hooks/useClosedByBackKey';
 import { AboveBarContext, useInsets } from '../hooks/useInsets';
 import { AboveBar } from '../kit/AboveBar';
 import { Backdrop } from '../kit/Mask';
@@ -71,6 +72,7 @@ export function Drawer({
       ? { height: drawerHeight, transform: [{ translateY: offset }] }
       : { width: drawerWidth, transform: [{ translateX: offset }] };
   const onMaskTap = maskClosable ? dismiss : undefined;
+  useClosedByBackKey(isOpen && !inWindow, onMaskTap);
 
   const layers = (
     <>

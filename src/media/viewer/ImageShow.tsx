@@ -51,7 +51,7 @@ function Viewer({ uris, uri = '', index = 0, onCancle }: Props) {
   }
 
   return (
-    <WindowLayer onRequestClose={onCancle}>
+    <WindowLayer onRequestClose={isMenuOpen ? () => setIsMenuOpen(false) : onCancle}>
       <View role="button" aria-label="关闭预览" accessible style={styles.stage} {...panHandlers}>
         <Animated.View
           style={[styles.pages, { transform: [{ translateX: Animated.multiply(position, -frame.width) }] }]}
