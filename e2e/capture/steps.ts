@@ -31,3 +31,22 @@ export async function recognisePlate(phone: Phone) {
   await phone.tap('拍 照');
   await phone.tap('上传');
 }
+
+/** Keeps what is picked from the app, as while a cheap phone copies it, until the returned function is called. */
+export async function holdPicked({ page }: Phone) {
+  await page.evaluate(() => {
+    const inputs: EventTarget[] = [];
+    function hold(event: Event) {
+      if (!(event.target instanceof HTMLInputElement) || event.target.type !== 'file') return;
+      event.stopImmediatePropagation();
+      inputs.push(event.target);
+    }
+    function handOver() {
+      window.removeEventListener('change', hold, true);
+      for (const input of inputs) input.dispatchEvent(new Event('change'));
+    }
+    window.addEventListener('change', hold, true);
+    window.addEventListener('copied', handOver, { once: true });
+  });
+  return () => page.evaluate(() => window.dispatchEvent(new Event('copied')));
+}

@@ -1,4 +1,5 @@
 import { ORDER } from '../../devserver/features/tasks/state';
+import { todoState } from '../../devserver/features/workbench/todoState';
 import { trailers } from '../../devserver/fleet/vehicles';
 import { openOrder } from '../clockin/openOrder';
 import { answer, fillCarCheck, question } from '../inspections/passCarCheck';
@@ -6,13 +7,23 @@ import { drawSignature } from '../support/drawSignature';
 import { addPhoto } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { recognisePlate, sign } from './steps';
+import { holdPicked, recognisePlate, sign } from './steps';
 
 const PLAIN = '/api/fileSystem/upload/single';
 const WATERMARKED = '/api/fileSystem/upload/fileText/single';
 
 async function takePhoto(phone: Phone, tile = '添加照片') {
   await phone.tap(tile);
+  await phone.pick('拍照');
+}
+
+/** Takes the second page of the rejected licence anew. */
+async function replaceLicence(phone: Phone) {
+  await phone.open('Task');
+  await phone.tap('去更新证件');
+  await phone.expectText('2032-06-15');
+  // The tile's middle is taken by its buttons.
+  await phone.button('更换照片').click({ position: { x: 35, y: 6 } });
   await phone.pick('拍照');
 }
 
@@ -26,14 +37,7 @@ interface Place {
 
 const PLACES: Record<string, Place> = {
   "a rejected licence's replacement": {
-    async begin(phone) {
-      await phone.open('Task');
-      await phone.tap('去更新证件');
-      await phone.expectText('2032-06-15');
-      // The tile's middle is taken by its buttons.
-      await phone.button('更换照片').click({ position: { x: 35, y: 6 } });
-      await phone.pick('拍照');
-    },
+    begin: replaceLicence,
     buttons: ['确认上传'],
   },
   "a questionnaire's rectification drawer": {
@@ -115,6 +119,24 @@ for (const [name, { as, begin, buttons, noun = '照片' }] of Object.entries(PLA
     await expect(phone.page.getByRole('button', { name: /^(重传|点击停止)$/ })).toHaveCount(0);
   });
 }
+
+test('a licence waits for the new photo that the phone is still copying', async ({ signIn, backend }) => {
+  const REPORT = '/api/appTodolist/insertCertificateReport';
+  const rejected = backend.use(todoState).todos[0]?.report?.annexInfo;
+  const phone = await signIn('driver');
+  const handOver = await holdPicked(phone);
+  await replaceLicence(phone);
+  await phone.tap('确认上传');
+  await phone.expectToast('照片上传中，请稍后再试');
+  expect(backend.sent(REPORT)).toEqual([]);
+
+  await handOver();
+  await expect(phone.page.getByRole('button', { name: '点击停止' })).toHaveCount(0);
+  await phone.tap('确认上传');
+  await phone.expectToast('已提交审核');
+  const driveCardAnnex = expect.not.stringMatching(`^${rejected?.driveCardAnnex}$`);
+  expect(backend.sent(REPORT)).toMatchObject([{ annexInfo: { ...rejected, driveCardAnnex } }]);
+});
 
 test('a defect waits for its photo, unless its answer is taken back', async ({ signIn, backend }) => {
   const orderId = ORDER.internal;

@@ -2,9 +2,11 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useRef } from 'react';
 import { Button } from '@/components/kit/Button';
 import { UploadBoundary, useUploadScope } from '@/core/send/UploadBoundary';
+import { TulvDocumentPicker } from '@/media/documents/TulvDocumentPicker';
 import { MediaUpload } from '@/media/items/MediaUpload';
 import { MultiUpload } from '@/media/photo/MultiUpload';
 import { Upload } from '@/media/photo/Upload';
+import { UploadFile } from '@/media/photo/UploadFile';
 import { VideoUpload } from '@/media/video/VideoUpload';
 import { pickDocument } from '@/platform/documentPicker';
 import { toast } from '@/platform/toast';
@@ -130,37 +132,75 @@ test.each<[string, ComponentType, unknown]>([
   expect(send.mock.calls).toEqual([[{ photo }]]);
 });
 
-const film = (label: string) => () => {
-  rig.camera.mockResolvedValue([{ uri: 'file:///a.mp4', type: 'video/mp4', fileSize: 9 }]);
-  return press(label);
-};
-const attach = () => {
-  jest.mocked(pickDocument).mockResolvedValue({ uri: 'file:///a.mp3', name: 'a.mp3', type: 'audio/mpeg', size: 9 });
-  return press('选择文件');
-};
-const sign = async () => void fireEvent(screen.UNSAFE_getByType(Sign), 'signChange', 'data:image/png;base64,AA');
-const pressing = (label: string) => () => press(label);
+/** Keeps what was taken or chosen from arriving, as while the phone copies it. Gives the function that hands it over. */
+function holdPicked(type: 'image/jpeg' | 'video/mp4') {
+  const file = { uri: 'file:///a', name: 'a', type, size: 9, fileSize: 9 };
+  let handOver = () => {};
+  const copied = new Promise<void>((resolve) => {
+    handOver = resolve;
+  });
+  rig.camera.mockImplementation(() => copied.then(() => [file]));
+  jest.mocked(pickDocument).mockImplementation(() => copied.then(() => file));
+  return () => {
+    handOver();
+    return pass(500);
+  };
+}
 
-test.each<[string, string, () => ReactNode, () => Promise<unknown>]>([
-  ['a replaced photo', '照片', () => <Upload value="old" {...CAMERA} />, pressing('更换照片')],
-  ['a photo of a list', '照片', () => <MultiUpload onlyCamera />, pressing('添加照片')],
-  ['a media photo', '照片', () => <MediaUpload mediaType="image" cameraOnly />, pressing('添加')],
-  ['a media video', '文件', () => <MediaUpload mediaType="video" cameraOnly />, film('添加')],
-  ['a video', '文件', () => <VideoUpload allowAlbum={false} />, film('上传视频')],
-  ['an attachment', '文件', () => <UploadAttachments />, attach],
-  ['a signature', '照片', () => <MultiSign signers={[{ key: '李娜' }]} onChange={() => {}} />, sign],
-])('%s holds its screen back until it is removed', async (_control, noun, control, begin) => {
-  show(onScreen(control()));
-  await begin();
-  await pass(100);
+/** The upload under way fails, and so does its retry; then it is removed. */
+async function failAndRemove(noun: string) {
   expect(await submit()).toBe(`${noun}上传中，请稍后再试`);
-  await rig.answer(0, undefined);
+  await rig.answer(0, { code: 1 });
   expect(await submit()).toBe(`有${noun}上传失败，请重传或删除`);
   await press('重传');
   expect(await submit()).toBe(`${noun}上传中，请稍后再试`);
-  await rig.answer(1, REFUSED);
+  await rig.answer(1, { code: 1 });
   await press('删除');
   expect(await submit()).toBe('sent');
+}
+
+test.each<[string, string, () => ReactNode, string]>([
+  ['a replaced photo', '照片', () => <Upload value="old" {...CAMERA} />, '更换照片'],
+  ['a photo of the older tile', '照片', () => <UploadFile {...CAMERA} />, '添加照片'],
+  ['a photo of a list', '照片', () => <MultiUpload onlyCamera />, '添加照片'],
+  ['a media photo', '照片', () => <MediaUpload mediaType="image" cameraOnly />, '添加'],
+  ['a media video', '文件', () => <MediaUpload mediaType="video" cameraOnly />, '添加'],
+  ['a video', '文件', () => <VideoUpload allowAlbum={false} />, '上传视频'],
+  ['an attachment', '文件', () => <UploadAttachments />, '选择文件'],
+  ['a document', '文件', () => <TulvDocumentPicker />, '选择文件（20M以内）'],
+])('%s holds its screen back from the press on, until it is given up or removed', async (_, noun, control, opener) => {
+  const type = noun === '照片' ? 'image/jpeg' : 'video/mp4';
+  show(onScreen(control()));
+  const handOverLate = holdPicked(type);
+  await press(opener);
+  expect(await submit()).toBe(`${noun}上传中，请稍后再试`);
+  await press('点击停止');
+  expect(await submit()).toBe('sent');
+
+  const handOver = holdPicked(type);
+  await press(opener);
+  await handOverLate();
+  expect(rig.sends).toEqual([]);
+  await handOver();
+  await failAndRemove(noun);
+});
+
+test('a signature holds its screen back until it is removed', async () => {
+  show(onScreen(<MultiSign signers={[{ key: '李娜' }]} onChange={() => {}} />));
+  fireEvent(screen.UNSAFE_getByType(Sign), 'signChange', 'data:image/png;base64,AA');
+  await pass();
+  await failAndRemove('照片');
+});
+
+test.each([
+  ['is closed', undefined, async () => []],
+  ['may not be used', '没有相机权限', () => Promise.reject(new Error('没有相机权限'))],
+])('a camera that %s lets the form go', async (_end, message, open) => {
+  rig.camera.mockImplementation(open);
+  show(onScreen(<MultiUpload onlyCamera />));
+  await press('添加照片');
+  expect(await submit()).toBe('sent');
+  expect(rig.lastAlert()?.message).toBe(message);
 });
 
 test.each<[string, (isLater: boolean) => ReactNode]>([

@@ -36,13 +36,14 @@ const SMALL_FILE_BYTES = 5 * BYTES_PER_MB;
 /** One picture, recording or video from the phone's documents, uploaded as soon as it is picked. */
 export function UploadAttachments({ value, onChange, maxSize = 30, disabled, style }: UploadAttachmentsProps) {
   const { id, name } = getAttachmentInfo(value);
-  const { unfinished, pick, stop, retry, discard } = useDocumentUpload({
+  const { unfinished, isPicking, pick, giveUp, stop, retry, discard } = useDocumentUpload({
     kinds: ['image', 'audio', 'video'],
     limitMb: maxSize,
     tooLargeText: `上传文件不能超过${maxSize}MB`,
     onStored: (attachment) => onChange?.(attachment),
   });
-  useUploadHold(unfinished?.status === 'running' ? 'running' : undefined, 'file');
+  const isBusy = isPicking || unfinished?.status === 'running';
+  useUploadHold(isBusy ? 'running' : undefined, 'file');
 
   const askToReplace = () =>
     alert({
@@ -56,11 +57,15 @@ export function UploadAttachments({ value, onChange, maxSize = 30, disabled, sty
     });
 
   const renderFace = () => {
-    if (unfinished?.status === 'failed') return <RetryFace subject="file" onRetry={retry} onDelete={discard} />;
-    if (unfinished) {
-      const isSmall = unfinished.input.size < SMALL_FILE_BYTES;
+    if (isBusy) {
+      const isSmall = !unfinished || unfinished.input.size < SMALL_FILE_BYTES;
       return (
-        <Pressable role="button" aria-label="点击停止" style={[styles.face, styles.dimmed]} onPress={stop}>
+        <Pressable
+          role="button"
+          aria-label="点击停止"
+          style={[styles.face, styles.dimmed]}
+          onPress={isPicking ? giveUp : stop}
+        >
           <View aria-label="上传中">
             {isSmall ? <ActivityIndicator size="large" color="#fff" /> : <IndeterminateBar width={200} />}
           </View>
@@ -68,6 +73,7 @@ export function UploadAttachments({ value, onChange, maxSize = 30, disabled, sty
         </Pressable>
       );
     }
+    if (unfinished) return <RetryFace subject="file" onRetry={retry} onDelete={discard} />;
     if (id || name) {
       return (
         <Pressable

@@ -24,7 +24,7 @@ export function TulvDocumentPicker({ value, onChange, variant = 'anyMedia' }: Pr
   const [label, setLabel] = useState(value);
   useEffect(() => setLabel(value), [value]);
 
-  const { unfinished, pick, retry, discard } = useDocumentUpload({
+  const { unfinished, isPicking, pick, giveUp, retry, discard } = useDocumentUpload({
     kinds,
     limitMb,
     tooLargeText: `上传文件不能超过${limitMb}M`,
@@ -38,6 +38,14 @@ export function TulvDocumentPicker({ value, onChange, variant = 'anyMedia' }: Pr
     return (
       <View style={styles.failed}>
         <RetryFace subject="file" onRetry={retry} onDelete={discard} />
+      </View>
+    );
+  }
+
+  if (isPicking) {
+    return (
+      <View style={styles.box}>
+        <UploadingFace subject="file" onStop={giveUp} />
       </View>
     );
   }

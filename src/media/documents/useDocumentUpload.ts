@@ -5,6 +5,7 @@ import { toast } from '@/platform/toast';
 import { BYTES_PER_MB } from '../fileKinds';
 import { announceFailure } from '../upload/announceFailure';
 import { uploadAttempt } from '../upload/uploadAttempt';
+import { usePick } from '../upload/usePick';
 import { useSingleUpload } from '../upload/useSingleUpload';
 
 interface Options {
@@ -30,13 +31,14 @@ async function uploadDocument(file: PickedDocument, signal: AbortSignal) {
 /** Lets the user choose one file and uploads it unchanged. */
 export function useDocumentUpload({ kinds, limitMb, tooLargeText, onStored }: Options) {
   const { start, ...upload } = useSingleUpload(uploadDocument, onStored);
+  const { pick, ...picking } = usePick((file: PickedDocument) =>
+    file.size >= limitMb * BYTES_PER_MB ? toast.error(tooLargeText) : start(file),
+  );
 
-  async function pick() {
+  async function choose(handOn: (file: PickedDocument) => unknown) {
     const file = await pickDocument(kinds).catch((error) => console.warn('The document picker failed:', error));
-    if (!file) return;
-    if (file.size >= limitMb * BYTES_PER_MB) toast.error(tooLargeText);
-    else await start(file);
+    if (file) handOn(file);
   }
 
-  return { ...upload, pick };
+  return { ...upload, ...picking, pick: () => pick(choose) };
 }

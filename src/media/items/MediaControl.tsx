@@ -4,6 +4,7 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
 import { tileStyles } from '../tiles/tileStyles';
+import { UploadingFace } from '../tiles/UploadingFace';
 import { VideoPreview } from '../video/VideoPreview';
 import { ImageShow } from '../viewer/ImageShow';
 import { MediaTile } from './MediaTile';
@@ -34,7 +35,11 @@ export function MediaControl({ label, ...options }: MediaControlProps & MediaCor
           />
         </View>
       ))}
-      {core.canAddMore ? (
+      {core.isPicking ? (
+        <View style={tile}>
+          <UploadingFace subject={options.mediaType === 'image' ? 'photo' : 'file'} onStop={core.giveUp} />
+        </View>
+      ) : core.canAddMore ? (
         <View style={tile}>
           <TouchableOpacityEm aria-label={label || '添加'} onPress={core.handleAdd} style={tileStyles.face}>
             <Glyph name="plus" size={14} color={color.font.textTips} />

@@ -4,8 +4,9 @@ import { useFileSource } from '@/core/hooks/useFileSource';
 import { useLatest } from '@/core/hooks/useLatest';
 import { requestImagePermission, requestMediaPermission, requestVideoPermission } from '@/core/permissions';
 import { imagePicker } from '@/platform/imagePicker';
-import type { PickerOptions } from '@/platform/pickers.types';
+import type { PickedAsset, PickerOptions } from '@/platform/pickers.types';
 import { defaultUploadSize, type TileSize } from '../tiles/tileStyles';
+import { usePick } from '../upload/usePick';
 import { useWatermarkInfo } from '../watermark/useWatermarkInfo';
 import { MediaList, type MediaListHost } from './MediaList';
 import type { MediaItem, MediaLimits, MediaType } from './mediaItem';
@@ -77,7 +78,14 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
   const [actionSheet, setActionSheet] = useState<{ title: string; options: SourceOption[] }>();
   const canAddMore = !disabled && list.items.length < limit;
 
-  async function pick(source: MediaSource) {
+  const { isPicking, pick, giveUp } = usePick((assets: PickedAsset[], source: MediaSource) =>
+    list.appendAssets(assets, source === 'album' ? 'album' : 'camera'),
+  );
+
+  /** A pick that fails ends as silently as a cancelled one. */
+  const open = (source: MediaSource) => openPicker(source).catch((): PickedAsset[] => []);
+
+  async function openPicker(source: MediaSource) {
     const video = { videoQuality, durationLimit };
     if (source === 'album') {
       if (list.room === 0) return [];
@@ -88,18 +96,17 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
     return imagePicker.openCamera({ mediaType: 'image', ...pickerOptions });
   }
 
-  async function addFrom(source: MediaSource) {
-    const assets = await pick(source).catch(() => []);
-    list.appendAssets(assets, source === 'album' ? 'album' : 'camera');
-  }
+  const addFrom = (source: MediaSource) => pick(async (handOn) => handOn(await open(source), source));
 
   async function handleAdd() {
     if (!canAddMore) return;
-    await REQUEST_PERMISSION[mediaType]();
     const choice = sourceChoice(mediaType, options);
     const [first, ...others] = choice.options;
-    if (first && others.length === 0) await addFrom(first.source);
-    else setActionSheet(choice);
+    await pick(async (handOn) => {
+      await REQUEST_PERMISSION[mediaType]();
+      if (first && others.length === 0) handOn(await open(first.source), first.source);
+      else setActionSheet(choice);
+    });
   }
 
   function handlePreview(item: MediaItem) {
@@ -119,6 +126,8 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
     list,
     canAddMore,
     mergedUploadSize: { ...defaultUploadSize, ...options.uploadSize },
+    isPicking,
+    giveUp,
     handleAdd,
     addFrom,
     actionSheet,

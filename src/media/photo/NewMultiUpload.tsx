@@ -15,7 +15,7 @@ export interface NewMultiUploadProps extends PhotoListOptions {
 
 /** A row of photo tiles; its value is the list of their file ids. */
 export function NewMultiUpload({ uploadSize, tips, ...options }: NewMultiUploadProps) {
-  const { list, canAdd, enableUploadControl, handleUpload } = usePhotoList(options);
+  const { list, canAdd, enableUploadControl, isPicking, giveUp, handleUpload } = usePhotoList(options);
   const [viewedIndex, setViewedIndex] = useState<number>();
   const stored = list.tiles.filter((tile) => tile.status === 'stored');
 
@@ -38,7 +38,15 @@ export function NewMultiUpload({ uploadSize, tips, ...options }: NewMultiUploadP
             handleRetryUpload={() => list.handleRetryUpload(tile.key)}
           />
         ))}
-        {canAdd ? <UploadTile uploadSize={uploadSize} handleUpload={handleUpload} /> : null}
+        {canAdd || isPicking ? (
+          <UploadTile
+            loading={isPicking}
+            enableUploadControl
+            uploadSize={uploadSize}
+            handleUpload={handleUpload}
+            handleStopUpload={giveUp}
+          />
+        ) : null}
       </View>
       <ImageShow
         visible={viewedIndex !== undefined}

@@ -26,10 +26,10 @@ export function SinglePhotoTile({ photo, ...look }: SinglePhotoLook & { photo: R
     <View style={look.disabled ? look.containerStyle : undefined}>
       <UploadTile
         fileId={photo.shownId}
-        loading={photo.status === 'uploading'}
+        loading={photo.isPicking || photo.status === 'uploading'}
         isFailed={photo.status === 'failed'}
         disabled={look.disabled}
-        enableUploadControl={look.enableUploadControl}
+        enableUploadControl={photo.isPicking || look.enableUploadControl}
         uploadSize={{ ...smallUploadSize, ...look.boxSize, ...look.uploadSize }}
         label={look.labelInBox ? look.label : undefined}
         eyeSize={look.eyeIconStyle?.size}

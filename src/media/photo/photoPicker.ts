@@ -23,7 +23,7 @@ export interface PhotoPickerOptions extends PickerOptions {
 
 export type PhotoSource = 'camera' | 'imageLibrary';
 
-type OnPicked = (requests: UploadRequest[], source: PhotoSource) => void | Promise<void>;
+type OnPicked = (requests: UploadRequest[], source: PhotoSource) => unknown;
 
 interface Variant {
   /** Otherwise one photo that is too large drops the whole pick. */
@@ -50,7 +50,7 @@ const chooseSource = () =>
   );
 
 function createPhotoPicker({ skipsOversized, cameraPauseMs, awaitsCaller }: Variant) {
-  let isPicking = false;
+  let underWay: AbortSignal | undefined;
 
   async function convert(assets: PickedAsset[], { singleFileMaxSize, skipFileReadyWait }: PhotoPickerOptions) {
     const requests: UploadRequest[] = [];
@@ -87,12 +87,17 @@ function createPhotoPicker({ skipsOversized, cameraPauseMs, awaitsCaller }: Vari
   }
 
   /**
-   * One pick at a time for all controls: a call while another is under way does nothing.
+   * One pick at a time for all controls: a call while another is under way, and not given up, does nothing.
    * `onOpen` is the moment to seek the location; an earlier failure alert would displace the choice of source.
    */
-  async function showImagePicker(options: PhotoPickerOptions, onPicked: OnPicked, onOpen?: () => unknown) {
-    if (isPicking) return;
-    isPicking = true;
+  async function showImagePicker(
+    options: PhotoPickerOptions,
+    onPicked: OnPicked,
+    onOpen?: () => unknown,
+    signal = new AbortController().signal,
+  ) {
+    if (underWay && !underWay.aborted) return;
+    underWay = signal;
     try {
       await requestImagePermission();
       const source = options.onlyCamera ? 'camera' : await chooseSource();
@@ -104,7 +109,7 @@ function createPhotoPicker({ skipsOversized, cameraPauseMs, awaitsCaller }: Vari
       const handled = onPicked(requests, source);
       if (awaitsCaller) await handled;
     } finally {
-      isPicking = false;
+      if (underWay === signal) underWay = undefined;
     }
   }
 

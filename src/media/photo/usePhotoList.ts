@@ -1,9 +1,11 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { useLatest } from '@/core/hooks/useLatest';
 import { finishedFileIds, isSameIdList, type UploadValue } from '../finishedFileIds';
+import type { UploadRequest } from '../upload/uploadRequest';
+import { usePick } from '../upload/usePick';
 import { useWatermarkInfo } from '../watermark/useWatermarkInfo';
 import { PhotoList, type PhotoListHost, type PhotoPlace } from './PhotoList';
-import { type PhotoPickerOptions, photoPicker } from './photoPicker';
+import { type PhotoPickerOptions, type PhotoSource, photoPicker } from './photoPicker';
 
 export interface PhotoListOptions {
   value?: UploadValue;
@@ -54,20 +56,19 @@ export function usePhotoList(options: PhotoListOptions) {
     if (!disabled && limit < before.limit && list.tiles.length > limit) list.replaceAll([]);
   });
 
+  const { isPicking, pick, giveUp } = usePick((requests: UploadRequest[], source: PhotoSource) => {
+    if (source === 'imageLibrary') list.uploadImageFiles(requests);
+    else if (requests[0]) list.uploadCameraPhoto(requests[0]);
+  });
+
   function handleUpload() {
     if (disabled) return;
     const { onlyCamera, newOptions } = options;
-    const selectionLimit = limit - list.tiles.length;
-    void photoPicker.showImagePicker(
-      { onlyCamera, selectionLimit, skipFileReadyWait: true, ...newOptions },
-      (requests, source) => {
-        if (source === 'imageLibrary') list.uploadImageFiles(requests);
-        else if (requests[0]) list.uploadCameraPhoto(requests[0]);
-      },
-      uploadNeedMark ? watermark.updateWatermarkInfo : undefined,
-    );
+    const picker = { onlyCamera, selectionLimit: limit - list.tiles.length, skipFileReadyWait: true, ...newOptions };
+    const onOpen = uploadNeedMark ? watermark.updateWatermarkInfo : undefined;
+    void pick((handOn, signal) => photoPicker.showImagePicker(picker, handOn, onOpen, signal));
   }
 
   const canAdd = !disabled && list.tiles.length < limit && (list.tiles.at(-1)?.status ?? 'stored') === 'stored';
-  return { list, canAdd, enableUploadControl, handleUpload };
+  return { list, canAdd, enableUploadControl, isPicking, giveUp, handleUpload };
 }

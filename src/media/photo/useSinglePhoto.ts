@@ -3,6 +3,7 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { type ResendPolicy, uploadAttempt } from '../upload/uploadAttempt';
 import type { UploadFailure } from '../upload/uploadOutcome';
 import type { UploadRequest } from '../upload/uploadRequest';
+import { usePick } from '../upload/usePick';
 import { useWatermarkInfo } from '../watermark/useWatermarkInfo';
 import type { WatermarkInfo } from '../watermark/watermarkCache';
 import { logRefusal } from './photoFailures';
@@ -38,15 +39,8 @@ export function useSinglePhoto<Slot>(options: SinglePhotoOptions<Slot>, variant:
   const [shownId, setShownId] = useState(options.value ?? '');
   const [progress, setProgress] = useState<Progress>({ status: 'idle' });
   const running = useRef<AbortController>(undefined);
-  const isShown = useRef(true);
-
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-      running.current?.abort();
-    };
-  }, []);
+  const { isPicking, pick, giveUp } = usePick(([request]: UploadRequest[]) => request && startUpload(request));
+  useEffect(() => () => running.current?.abort(), []);
 
   function commit(...report: [id: string, watermark?: WatermarkInfo]) {
     const [id] = report;
@@ -80,20 +74,18 @@ export function useSinglePhoto<Slot>(options: SinglePhotoOptions<Slot>, variant:
   return {
     shownId,
     setShownId,
+    isPicking,
     status: progress.status,
 
     handleUpload() {
       if (options.disabled) return;
-      void variant.picker.showImagePicker(
-        { ...options.newOptions, skipFileReadyWait: true },
-        async ([request]) => {
-          if (request && isShown.current) await startUpload(request);
-        },
-        uploadNeedMark ? watermark.updateWatermarkInfo : undefined,
-      );
+      const picker = { ...options.newOptions, skipFileReadyWait: true };
+      const onOpen = uploadNeedMark ? watermark.updateWatermarkInfo : undefined;
+      void pick((handOn, signal) => variant.picker.showImagePicker(picker, handOn, onOpen, signal));
     },
 
     handleStopUpload() {
+      giveUp();
       running.current?.abort();
       setProgress((now) => (now.status === 'uploading' ? { ...now, status: 'failed' } : now));
     },

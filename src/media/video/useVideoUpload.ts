@@ -5,6 +5,7 @@ import { alert } from '@/platform/alert';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedAsset, PickerOptions } from '@/platform/pickers.types';
 import { uploadAttempt } from '../upload/uploadAttempt';
+import { usePick } from '../upload/usePick';
 import { type NormalizedVideo, normalizeAsset, type VideoRules, validateVideo } from './videoAsset';
 
 export type VideoDetails = NormalizedVideo & { fileId: string; compressionRatio?: number };
@@ -72,8 +73,9 @@ export function useVideoUpload(options: VideoUploadOptions) {
     latest.current.onError?.(error);
   }
 
-  async function uploadAsset(asset: PickedAsset) {
-    const video = await normalizeAsset(asset);
+  const { isPicking, pick, giveUp } = usePick(uploadVideo);
+
+  async function uploadVideo(asset: PickedAsset, video: NormalizedVideo) {
     const { uri = '', fileName = '', type = '', originalPath = '', fileSize = 0, duration = 0 } = asset;
     latest.current.onDebugInfo?.({ raw: { uri, fileName, type, originalPath, fileSize, duration }, normalized: video });
     const reason = validateVideo(video, { maxSize, durationLimit, supportedExtensions });
@@ -88,38 +90,50 @@ export function useVideoUpload(options: VideoUploadOptions) {
     onChange?.(outcome.id, { ...video, fileId: outcome.id, compressionRatio });
   }
 
-  function pickWith(open: typeof imagePicker.openCamera, failureText: string) {
-    open({ durationLimit, videoQuality, ...options.pickerOptions, mediaType: 'video', selectionLimit: 1 }).then(
-      ([asset]) => asset && uploadAsset(asset),
-      (error) => fail((error instanceof Error && error.message) || failureText),
-    );
+  function from(open: typeof imagePicker.openCamera, failureText: string): Parameters<typeof pick>[0] {
+    return async (handOn) => {
+      const settings = { durationLimit, videoQuality, ...options.pickerOptions };
+      try {
+        const [asset] = await open({ ...settings, mediaType: 'video', selectionLimit: 1 });
+        if (asset) handOn(asset, await normalizeAsset(asset));
+      } catch (error) {
+        fail((error instanceof Error && error.message) || failureText);
+      }
+    };
   }
 
-  const openCamera = () => pickWith(imagePicker.openCamera, '拍摄视频失败');
-  const openAlbum = () => pickWith(imagePicker.openAlbum, '选择视频失败');
+  const camera = from(imagePicker.openCamera, '拍摄视频失败');
+  const album = from(imagePicker.openAlbum, '选择视频失败');
 
   async function handleUpload() {
     if (options.disabled || state.isUploading) return;
-    await requestVideoPermission();
-    if (allowCamera !== allowAlbum) return allowCamera ? openCamera() : openAlbum();
-    alert({
-      title: '选择上传视频方式',
-      buttons: [
-        { text: '拍摄视频', onPress: openCamera },
-        { text: '从相册选择', onPress: openAlbum },
-        { text: '取消', style: 'cancel' },
-      ],
+    await pick(async (handOn, signal) => {
+      await requestVideoPermission();
+      if (allowCamera !== allowAlbum) return (allowCamera ? camera : album)(handOn, signal);
+      alert({
+        title: '选择上传视频方式',
+        buttons: [
+          { text: '拍摄视频', onPress: () => pick(camera) },
+          { text: '从相册选择', onPress: () => pick(album) },
+          { text: '取消', style: 'cancel' },
+        ],
+      });
     });
   }
 
   return {
     ...state,
+    isPicking,
+    giveUp,
     handleUpload,
 
     handleRetry() {
       update({ previewError: '' });
       options.onRetry?.(state.accepted?.video);
-      void (state.accepted ? uploadAsset(state.accepted.asset) : handleUpload());
+      const { accepted } = state;
+      void (accepted
+        ? pick(async (handOn) => handOn(accepted.asset, await normalizeAsset(accepted.asset)))
+        : handleUpload());
     },
 
     handleRemove() {
