@@ -249,7 +249,11 @@ test('a submitted ledger and its items are read-only', async ({ signIn }) => {
   const phone = await signIn('service');
   await phone.open('MaintenanceDetails', { id: REPORT.auditing, maintainReportStatusKey: 70002 });
   await phone.expectText('查看台账');
-  await phone.tap(phone.page.getByRole('button', { name: '更换后桥刹车片' }));
+  // The card is pressed through its photo, beside the eye.
+  await phone.page
+    .getByAltText('照片')
+    .first()
+    .click({ force: true, position: { x: 4, y: 4 } });
   await expect(phone.field('数量')).toHaveValue('2');
   await expect(phone.field('费用')).not.toBeEditable();
   await expect(phone.page.getByRole('button', { name: /^(保存|提报|确定|添加|删除)/ })).toHaveCount(0);

@@ -96,17 +96,20 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
     return imagePicker.openCamera({ mediaType: 'image', ...pickerOptions });
   }
 
-  const addFrom = (source: MediaSource) => pick(async (handOn) => handOn(await open(source), source));
+  const addFrom = (source: MediaSource, permission?: Promise<void>) =>
+    pick(async (handOn) => {
+      await permission;
+      handOn(await open(source), source);
+    });
 
   async function handleAdd() {
     if (!canAddMore) return;
     const choice = sourceChoice(mediaType, options);
     const [first, ...others] = choice.options;
-    await pick(async (handOn) => {
-      await REQUEST_PERMISSION[mediaType]();
-      if (first && others.length === 0) handOn(await open(first.source), first.source);
-      else setActionSheet(choice);
-    });
+    const permission = REQUEST_PERMISSION[mediaType]();
+    if (first && others.length === 0) return addFrom(first.source, permission);
+    await permission;
+    setActionSheet(choice);
   }
 
   function handlePreview(item: MediaItem) {

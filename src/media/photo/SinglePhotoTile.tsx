@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { smallUploadSize, type TileSize } from '../tiles/tileStyles';
+import { smallUploadSize, type TileSize, tileStyles } from '../tiles/tileStyles';
 import { ImageShow } from '../viewer/ImageShow';
 import { UploadTile } from './UploadTile';
 import type { useSinglePhoto } from './useSinglePhoto';
@@ -23,7 +23,7 @@ export interface SinglePhotoLook {
 export function SinglePhotoTile({ photo, ...look }: SinglePhotoLook & { photo: ReturnType<typeof useSinglePhoto> }) {
   const [isViewing, setIsViewing] = useState(false);
   return (
-    <View style={look.disabled ? look.containerStyle : undefined}>
+    <View style={look.disabled ? [tileStyles.readOnly, look.containerStyle] : undefined}>
       <UploadTile
         fileId={photo.shownId}
         loading={photo.isPicking || photo.status === 'uploading'}

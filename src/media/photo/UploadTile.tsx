@@ -65,7 +65,7 @@ export function UploadTile(props: Props) {
           touchable={isReplaceable}
           aria-label={isReplaceable ? '更换照片' : undefined}
           onPress={() => handleUpload?.()}
-          style={tileStyles.face}
+          style={[tileStyles.face, disabled && styles.picture]}
         >
           <StoredImage fileId={fileId} label="照片" style={StyleSheet.absoluteFill} />
         </TouchableOpacityEm>
@@ -79,9 +79,10 @@ export function UploadTile(props: Props) {
     );
   }
 
-  return <View style={[size, props.style]}>{face()}</View>;
+  return <View style={[size, disabled && tileStyles.readOnly, props.style]}>{face()}</View>;
 }
 
 const styles = StyleSheet.create({
   empty: { borderWidth: 1, borderStyle: 'dashed', borderColor: color.border.split },
+  picture: { pointerEvents: 'none' },
 });

@@ -20,5 +20,7 @@ export const tileStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: color.upload.background,
   },
+  /** Only its buttons take a press. Another one reaches the card that the tile lies on. */
+  readOnly: { pointerEvents: 'box-none' },
   caption: { marginTop: 4, fontSize: fontSize.small, color: color.font.textTips, textAlign: 'center' },
 });

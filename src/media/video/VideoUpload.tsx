@@ -33,41 +33,41 @@ export function VideoUpload({ label = '上传视频', labelInBox = true, ...prop
   const [isPreviewing, setIsPreviewing] = useState(false);
   const size = { ...smallUploadSize, ...props.uploadSize };
   const problem = video.error || video.previewError;
-  useUploadHold(video.hasFailed && !video.isUploading && !disabled ? 'failed' : undefined, 'file');
+  const isBusy = video.isPicking || video.isUploading;
+  useUploadHold(video.hasFailed && !isBusy && !disabled ? 'failed' : undefined, 'file');
 
   function remove() {
     setIsPreviewing(false);
     video.handleRemove();
   }
 
-  const tile =
-    video.isPicking || video.isUploading ? (
-      <UploadingFace subject="file" onStop={video.isPicking ? video.giveUp : undefined} />
-    ) : (
-      <>
-        <TouchableOpacityEm
-          aria-label={source ? '更换视频' : label || '上传视频'}
-          disabled={disabled}
-          onPress={video.handleUpload}
-          style={[tileStyles.face, props.boxStyle]}
-        >
-          {source || disabled ? null : <Glyph name="plus" size={14} color={color.font.textTips} />}
-          <Icons xml={VIDEO_SIGN} size={source ? Math.min(size.width, size.height) * 0.8 : 18} />
-          {!source && labelInBox && label ? <Text style={tileStyles.caption}>{label}</Text> : null}
-          {problem ? (
-            <Text numberOfLines={2} style={styles.problem}>
-              {problem}
-            </Text>
-          ) : null}
-        </TouchableOpacityEm>
-        <TileActions
-          buttonSize={{ width: size.width / 3, height: size.height / 3 }}
-          onOpen={source && (() => setIsPreviewing(true))}
-          onDelete={(source || video.hasFailed) && !disabled ? remove : undefined}
-          onRetry={problem && !disabled ? video.handleRetry : undefined}
-        />
-      </>
-    );
+  const tile = isBusy ? (
+    <UploadingFace subject="file" onStop={video.isPicking ? video.giveUp : undefined} />
+  ) : (
+    <>
+      <TouchableOpacityEm
+        aria-label={source ? '更换视频' : label || '上传视频'}
+        disabled={disabled}
+        onPress={video.handleUpload}
+        style={[tileStyles.face, props.boxStyle]}
+      >
+        {source || disabled ? null : <Glyph name="plus" size={14} color={color.font.textTips} />}
+        <Icons xml={VIDEO_SIGN} size={source ? Math.min(size.width, size.height) * 0.8 : 18} />
+        {!source && labelInBox && label ? <Text style={tileStyles.caption}>{label}</Text> : null}
+        {problem ? (
+          <Text numberOfLines={2} style={styles.problem}>
+            {problem}
+          </Text>
+        ) : null}
+      </TouchableOpacityEm>
+      <TileActions
+        buttonSize={{ width: size.width / 3, height: size.height / 3 }}
+        onOpen={source && (() => setIsPreviewing(true))}
+        onDelete={(source || video.hasFailed) && !disabled ? remove : undefined}
+        onRetry={problem && !disabled ? video.handleRetry : undefined}
+      />
+    </>
+  );
 
   return (
     <View style={[styles.frame, disabled && styles.disabled, props.containerStyle]}>

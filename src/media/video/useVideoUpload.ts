@@ -131,9 +131,7 @@ export function useVideoUpload(options: VideoUploadOptions) {
       update({ previewError: '' });
       options.onRetry?.(state.accepted?.video);
       const { accepted } = state;
-      void (accepted
-        ? pick(async (handOn) => handOn(accepted.asset, await normalizeAsset(accepted.asset)))
-        : handleUpload());
+      void (accepted ? pick(from(async () => [accepted.asset], '视频上传失败')) : handleUpload());
     },
 
     handleRemove() {
