@@ -40,7 +40,6 @@ const AT_ONCE: ResendPolicy = { when: isNetworkUploadFailure, pauseMs: 0 };
 export class PhotoList {
   tiles: readonly PhotoTile[];
   private nextKey = 0;
-  private isOpen = true;
   private readonly running = new Map<number, { controller: AbortController; awaitsWatermark(): boolean }>();
   private readonly echoes = createEchoFilter();
 
@@ -52,14 +51,10 @@ export class PhotoList {
     this.tiles = this.storedTiles(ids);
   }
 
-  /** Starts reporting; the returned function stops every upload and ignores picks that end later. */
+  /** Starts reporting; the returned function stops every upload. */
   open() {
-    this.isOpen = true;
     this.report();
-    return () => {
-      this.isOpen = false;
-      this.abortAll();
-    };
+    return () => this.abortAll();
   }
 
   /** Takes over a value from outside, unless it only repeats what the control shows or has reported. */
@@ -134,7 +129,6 @@ export class PhotoList {
   }
 
   private add(request: UploadRequest, send: Send) {
-    if (!this.isOpen) return;
     const key = this.nextKey++;
     this.show([...this.tiles, { key, id: '', status: 'uploading', request }]);
     void this.upload(key, request, send);

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
-import { useMounted } from '@/core/hooks/useMounted';
 
 /**
  * The one upload of a control, kept for a retry when it fails or is stopped. `send` gives nothing for a failure.
@@ -12,12 +11,10 @@ export function useSingleUpload<Input, Stored>(
 ) {
   const [unfinished, setUnfinished] = useState<{ status: 'running' | 'failed'; input: Input }>();
   const running = useRef<AbortController>(undefined);
-  const mounted = useMounted();
   const deliver = useEvent(onStored);
   useEffect(() => () => running.current?.abort(), []);
 
   async function start(input: Input) {
-    if (!mounted.current) return;
     running.current?.abort();
     running.current = new AbortController();
     const { signal } = running.current;
