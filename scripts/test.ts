@@ -46,7 +46,10 @@ async function exportProduction() {
 const workers = String(Math.min(availableParallelism(), 8));
 
 const STEPS = {
-  types: () => run('tsc', []),
+  async types() {
+    await run('tsc', []);
+    await run('tsc', ['-p', 'src']);
+  },
   lint: () => run('biome', ['check', '--error-on-warnings', '.']),
   unit: () => run('jest', ['--ci', '--maxWorkers', workers]),
   export: exportProduction,

@@ -1,4 +1,5 @@
 import { createContext, type Ref, use } from 'react';
+// biome-ignore lint/plugin: the one wrapper of the native Text
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
 import { fontSize, themeVars } from './theme';
 
