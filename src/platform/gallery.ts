@@ -25,8 +25,10 @@ export const gallery = {
 
   /** Copies a local picture into the system's image collection and gives the new entry's address. */
   async addImage(uri: string, { name, mimeType, parentFolder = '' }: GalleryEntry): Promise<string> {
+    // On older phones the package joins this to "Pictures" as it is.
+    const folder = hasScopedStorage() || !parentFolder ? parentFolder : `/${parentFolder}`;
     const entry = await BlobUtil.MediaCollection.copyToMediaStore(
-      { name, mimeType, parentFolder },
+      { name, mimeType, parentFolder: folder },
       'Image',
       pathOf(uri),
     );

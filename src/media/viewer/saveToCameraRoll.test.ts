@@ -43,9 +43,10 @@ test('each failure is told, and leaves no download behind', async () => {
   expect(remove).toHaveBeenCalledTimes(1);
 });
 
-test('before Android 10 the gallery is told of the new file', async () => {
-  version.mockReturnValueOnce(28);
+test('before Android 10 the folder is named as a path, and the gallery is told of the new file', async () => {
+  version.mockReturnValue(28);
   copy.mockResolvedValueOnce('file:///sdcard/Pictures/QEL/a.png');
   await savePhoto({ uri: '/data/a.png' });
+  expect(copy).toHaveBeenCalledWith(expect.objectContaining({ parentFolder: '/QEL' }), 'Image', '/data/a.png');
   expect(BlobUtil.fs.scanFile).toHaveBeenCalledWith([{ path: '/sdcard/Pictures/QEL/a.png', mime: 'image/png' }]);
 });

@@ -60,7 +60,7 @@ function updateMarker(mover, position, pixels) {
 function updateDot(mover, center) {
   if (mover.dot) return;
   const paint = { fillColor: '${RED}', fillOpacity: 0.95, strokeColor: '#fff', strokeWeight: 1 };
-  mover.dot = new AMap.CircleMarker({ center, radius: 4, zIndex: mover.zIndex - 1, ...paint });
+  mover.dot = new AMap.CircleMarker(Object.assign(paint, { center, radius: 4, zIndex: mover.zIndex - 1 }));
   map.add(mover.dot);
 }
 
@@ -110,10 +110,12 @@ function initMap(center) {
 function drawFences(polygons, circles) {
   map.remove(fences);
   fences = [
-    ...polygons.filter((path) => path.length >= 3).map((path) => new AMap.Polygon({ ...FENCE, path, fillOpacity: 0.18 })),
+    ...polygons
+      .filter((path) => path.length >= 3)
+      .map((path) => new AMap.Polygon(Object.assign({ path, fillOpacity: 0.18 }, FENCE))),
     ...circles
       .filter(({ center, radius }) => center && radius)
-      .map(({ center, radius }) => new AMap.Circle({ ...FENCE, center, radius, fillOpacity: 0.15 })),
+      .map(({ center, radius }) => new AMap.Circle(Object.assign({ center, radius, fillOpacity: 0.15 }, FENCE))),
   ];
   map.add(fences);
 }
