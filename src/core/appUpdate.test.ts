@@ -2,6 +2,7 @@ import { appCodeSelect, selectCheckAppUpdateVersion } from './api/versions';
 import { checkAppUpdate, isNewerVersion } from './appUpdate';
 
 jest.mock('./api/versions');
+jest.mock('@/platform/settings', () => ({ ...jest.requireActual('@/platform/settings'), isProduction: true }));
 
 test.each([
   ['1.2.10', '1.2.9', true],
@@ -23,8 +24,12 @@ test.each([
   { token: 't', code: 1, newest: '1.0.0', releases: ['1.1.0'], hasUpdate: false },
   { token: 't', code: 1, newest: '1.1.0', releases: ['1.0.0', '1.1.0'], hasUpdate: false },
   { token: 't', code: 1, newest: '1.1.0', releases: [], hasUpdate: false },
-])('with 1.0.0 installed: %j', async ({ token, code, newest, releases, hasUpdate }) => {
+  { token: 't', code: 1, newest: '1.1.0', releases: ['1.1.0'], address: 'http://files/a.apk', hasUpdate: false },
+  { token: 't', code: 1, newest: '1.1.0', releases: ['1.1.0'], address: undefined, hasUpdate: false },
+])('with 1.0.0 installed in Production: %j', async (row) => {
+  const { token, code, newest, releases, address, hasUpdate } = { address: 'https://files/a.apk', ...row };
+  const data = releases.map((versionNum) => ({ versionNum, attachAddress: address }));
   jest.mocked(selectCheckAppUpdateVersion).mockResolvedValue({ code, data: { phoneAppVersionNewest: newest } });
-  jest.mocked(appCodeSelect).mockResolvedValue({ code: 1, data: releases.map((versionNum) => ({ versionNum })) });
+  jest.mocked(appCodeSelect).mockResolvedValue({ code: 1, data });
   expect(await checkAppUpdate({ userData: null, token })).toMatchObject({ hasUpdate });
 });

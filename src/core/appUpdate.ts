@@ -1,3 +1,4 @@
+import { takesPackageFrom } from '@/platform/apkInstaller';
 import { device } from '@/platform/device';
 import type { Release } from './api/versions';
 import { dataOf, tulvFetch } from './http/envelope';
@@ -39,6 +40,8 @@ export async function checkAppUpdate({ userData, token }: Asker): Promise<AppUpd
     const query = { appCode: 'zuv_ava', deviceNo: device.uniqueId, isAll: 10, versionNum: device.appVersion };
     const release = (await tulvFetch(basicData.appCodeSelect, query)).data?.[0];
     if (!release || release.versionNum === device.appVersion) return { hasUpdate: false };
+    // The prompt covers the app for good, so it must lead somewhere.
+    if (!takesPackageFrom(release.attachAddress)) return { hasUpdate: false };
     return { hasUpdate: true, installUrl: release.attachAddress, appInfo: release, promote: 2 };
   } catch (error) {
     return { hasUpdate: false, error };

@@ -53,11 +53,14 @@ const ownInstaller: Installer = {
 
 const installer = findNativeModule<Installer>('NativeUpdateVersion') ?? ownInstaller;
 
+/** Production takes a package over HTTPS only: over plain HTTP anyone on the way could swap it. */
+export const takesPackageFrom = (address?: string | null): boolean =>
+  isProduction ? /^https:\/\//i.test(address ?? '') : Boolean(address);
+
 export const NativeUpdateVersion: Installer = {
   update(request) {
-    // Over plain HTTP anyone on the way could swap the package.
-    if (isProduction && !/^https:\/\//i.test(request.apkUrl)) report({ error: true });
-    else installer.update(request);
+    if (takesPackageFrom(request.apkUrl)) installer.update(request);
+    else report({ error: true });
   },
 };
 
