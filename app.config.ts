@@ -1,4 +1,6 @@
 import 'tsx/cjs';
+import { cpSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
@@ -7,17 +9,15 @@ import {
   withAndroidManifest,
   withAndroidStyles,
   withAppBuildGradle,
+  withDangerousMod,
+  withMainApplication,
 } from 'expo/config-plugins';
-import { readBuildSettings } from './src/platform/buildSettings';
+import { readBuildSettings, unencrypted } from './src/platform/buildSettings';
 
 const ICON = './src/assets/appIcon.png';
 const NAVY = '#0A0258';
 
 const settings = readBuildSettings(process.env);
-
-const usesCleartextTraffic = [settings.APP_BASE_API, settings.CAPTCHA_BASE_API].some(
-  (address) => !address.startsWith('https:'),
-);
 
 /** Updates are code, so the app takes none unless it can check their signature. */
 function hotUpdates(): ExpoConfig['updates'] {
@@ -34,14 +34,25 @@ function hotUpdates(): ExpoConfig['updates'] {
 }
 
 /** Since Android 11 an app sees only the other apps whose links it declares. */
-const withLinkQueries: ConfigPlugin<string[]> = (config, schemes) =>
+const withLinkQueries: ConfigPlugin = (config) =>
   withAndroidManifest(config, (mod) => {
     mod.modResults.manifest.queries.push({
-      intent: schemes.map((scheme) => ({
+      intent: ['amapuri', 'androidamap', 'baidumap', 'tel'].map((scheme) => ({
         action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
         data: [{ $: { 'android:scheme': scheme } }],
       })),
     });
+    return mod;
+  });
+
+const SETTINGS = ['fontScale', 'fontWeightAdjustment', 'density', 'locale', 'layoutDirection', 'navigation'];
+
+/** A change of the phone's settings ends the activity, and with it every open form, unless the manifest names it. */
+const withLastingActivity: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (mod) => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults);
+    const named = activity['android:configChanges']?.split('|') ?? [];
+    activity['android:configChanges'] = [...new Set([...named, ...SETTINGS])].join('|');
     return mod;
   });
 
@@ -61,8 +72,36 @@ const withLightTheme: ConfigPlugin = (config) =>
     return mod;
   });
 
-/** Fills in the push SDK's manifest and strikes out what it would ask for in vain. react-native.config.js links it. */
-const withPush: ConfigPlugin<string> = (config, appKey) => {
+/** Copies the HTTP client's settings into the project, and sets them before anything can use the client. */
+const withHttpClient: ConfigPlugin = (config) => {
+  const withSource = withDangerousMod(config, [
+    'android',
+    (mod) => {
+      const { projectRoot, platformProjectRoot } = mod.modRequest;
+      cpSync(
+        join(projectRoot, 'src/platform/http/HttpClient.kt'),
+        join(platformProjectRoot, 'app/src/main/java/fleet/http/HttpClient.kt'),
+      );
+      return mod;
+    },
+  ]);
+  return withMainApplication(withSource, (mod) => {
+    mod.modResults.contents = CodeGenerator.mergeContents({
+      src: mod.modResults.contents,
+      newSrc: '    fleet.http.setUpHttpClient(this)',
+      tag: 'http-client',
+      anchor: /super\.onCreate\(\)/,
+      offset: 1,
+      comment: '    //',
+    }).contents;
+    return mod;
+  });
+};
+
+/** Fills in the push SDK's manifest when there is a key. react-native.config.js links it. */
+const withPush: ConfigPlugin = (config) => {
+  const appKey = settings.JPUSH_APP_KEY;
+  if (!appKey) return config;
   if (!/^[\w-]+$/.test(appKey)) throw new Error('JPUSH_APP_KEY is not a key; see .env.example.');
   const placeholders = Object.entries({
     JPUSH_APPKEY: appKey,
@@ -70,8 +109,7 @@ const withPush: ConfigPlugin<string> = (config, appKey) => {
     JPUSH_PKGNAME: settings.ANDROID_APP_BUNDLE_ID,
   }).map(([name, value]) => `${name}: "${value}"`);
 
-  const unneeded = ['ACCESS_BACKGROUND_LOCATION', 'READ_PHONE_STATE', 'GET_TASKS', 'QUERY_ALL_PACKAGES'];
-  return withAppBuildGradle(AndroidConfig.Permissions.withBlockedPermissions(config, unneeded), (mod) => {
+  return withAppBuildGradle(config, (mod) => {
     mod.modResults.contents = CodeGenerator.mergeContents({
       src: mod.modResults.contents,
       newSrc: `        manifestPlaceholders.putAll([${placeholders.join(', ')}])`,
@@ -108,11 +146,18 @@ const config: ExpoConfig = {
       'CAMERA',
       'ACCESS_FINE_LOCATION',
       'ACCESS_COARSE_LOCATION',
-      'READ_MEDIA_IMAGES',
-      'READ_MEDIA_VIDEO',
       'WRITE_EXTERNAL_STORAGE',
       'REQUEST_INSTALL_PACKAGES',
       ...(settings.JPUSH_APP_KEY ? ['POST_NOTIFICATIONS'] : []),
+    ],
+    // Packages ask for these, the last four of them the push SDK, and nothing in the app uses them.
+    blockedPermissions: [
+      'RECORD_AUDIO',
+      'SYSTEM_ALERT_WINDOW',
+      'ACCESS_BACKGROUND_LOCATION',
+      'READ_PHONE_STATE',
+      'GET_TASKS',
+      'QUERY_ALL_PACKAGES',
     ],
   },
   web: { output: 'single', lang: 'zh-CN' },
@@ -122,11 +167,11 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-video',
     ['expo-splash-screen', { image: ICON, imageWidth: 200, backgroundColor: NAVY }],
-    ['expo-build-properties', { android: { usesCleartextTraffic, ...packaging } }],
+    ['expo-build-properties', { android: { usesCleartextTraffic: unencrypted(settings).length > 0, ...packaging } }],
   ],
   extra: { settings },
 };
 
-const withoutPush = withLightTheme(withLinkQueries(config, ['amapuri', 'androidamap', 'baidumap', 'tel']));
+const plugins = [withHttpClient, withLightTheme, withLinkQueries, withLastingActivity, withPush];
 
-export default settings.JPUSH_APP_KEY ? withPush(withoutPush, settings.JPUSH_APP_KEY) : withoutPush;
+export default plugins.reduce((extended, withMore) => withMore(extended), config);

@@ -1,12 +1,21 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { type Env, Failure, run } from './run';
 
 const PUSH_KEY = 'd'.repeat(24);
 const PUSH_PACKAGES = ['jpush-react-native', 'jcore-react-native'];
-const BLOCKED_WITH_PUSH = ['ACCESS_BACKGROUND_LOCATION', 'READ_PHONE_STATE', 'GET_TASKS', 'QUERY_ALL_PACKAGES'];
+const BLOCKED = [
+  'RECORD_AUDIO',
+  'SYSTEM_ALERT_WINDOW',
+  'ACCESS_BACKGROUND_LOCATION',
+  'READ_PHONE_STATE',
+  'GET_TASKS',
+  'QUERY_ALL_PACKAGES',
+];
+/** A change of any of these would otherwise end the activity, with every open form. */
+const OUTLIVED = ['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'uiMode'];
 
 /** The packages that Gradle would link, by the command that it runs. */
 function linkedPackages(cwd: string, env: Env) {
@@ -22,11 +31,21 @@ function findings(cwd: string, env: Env): [string, boolean][] {
   const gradle = read('app/build.gradle');
   const styles = read('app/src/main/res/values/styles.xml');
   const manifest = read('app/src/main/AndroidManifest.xml');
+  const application = read(`app/src/main/java/${env.ANDROID_APP_BUNDLE_ID?.replaceAll('.', '/')}/MainApplication.kt`);
+  const changes = /configChanges="([^"]*)"/.exec(manifest)?.[1]?.split('|') ?? [];
   const linked = linkedPackages(cwd, env);
 
   const always: [string, boolean][] = [
     ['links the position package', linked.includes('@react-native-community/geolocation')],
     ['asks for the position', manifest.includes('ACCESS_FINE_LOCATION"/>')],
+    ['blocks needless permissions', BLOCKED.every((name) => manifest.includes(`.${name}" tools:node="remove"`))],
+    ['leaves photos to the system picker', !manifest.includes('READ_MEDIA')],
+    ['keeps its activity when a setting changes', OUTLIVED.every((name) => changes.includes(name))],
+    [
+      'sets up the HTTP client before all else',
+      /super\.onCreate\(\)\s+(\/\/.*\s+)*fleet\.http\.setUpHttpClient\(this\)/.test(application),
+    ],
+    ['holds the code for that', existsSync(join(cwd, 'android/app/src/main/java/fleet/http/HttpClient.kt'))],
     ['holds the two ARM ABIs', properties.includes('reactNativeArchitectures=armeabi-v7a,arm64-v8a')],
     ['compresses its libraries', properties.includes('expo.useLegacyPackaging=true')],
     ['has a light theme', styles.includes('name="AppTheme" parent="Theme.AppCompat.Light.NoActionBar"')],
@@ -46,10 +65,6 @@ function findings(cwd: string, env: Env): [string, boolean][] {
     ['gives a push channel', /JPUSH_CHANNEL: "[^"]+"/.test(gradle)],
     ['gives the package name', gradle.includes(`JPUSH_PKGNAME: "${env.ANDROID_APP_BUNDLE_ID}"`)],
     ['asks to show notifications', manifest.includes('POST_NOTIFICATIONS"/>')],
-    [
-      'blocks needless permissions',
-      BLOCKED_WITH_PUSH.every((name) => manifest.includes(`${name}" tools:node="remove"`)),
-    ],
   ];
 }
 

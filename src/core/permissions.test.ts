@@ -14,7 +14,7 @@ function phone(apiLevel: number, refused?: string) {
 }
 
 test.each([
-  [33, ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'CAMERA']],
+  [33, ['CAMERA']],
   [32, ['WRITE_EXTERNAL_STORAGE', 'CAMERA']],
 ])('API level %i is asked for %j at once', async (apiLevel, names) => {
   phone(apiLevel);
@@ -23,12 +23,12 @@ test.each([
 });
 
 test.each([
-  ['READ_MEDIA_IMAGES', 0],
+  ['WRITE_EXTERNAL_STORAGE', 0],
   ['CAMERA', 1],
   ['ACCESS_FINE_LOCATION', 1],
 ])('refusing %s at start ends the app %i times', async (refused, exits) => {
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
-  phone(33, refused);
+  phone(32, refused);
   await requestPhonePermission();
   alert.mock.calls[0]?.[2]?.[0]?.onPress?.();
   expect(exit).toHaveBeenCalledTimes(exits);

@@ -15,16 +15,16 @@ async function ask(kinds: PermissionKind[], onAnswer?: (granted: PermissionKind[
 
 /** What the app cannot work without; refusing the camera or the position ends it. */
 export const requestPhonePermission = () =>
-  ask(['images', 'camera', 'location'], (granted) => {
+  ask(['storage', 'camera', 'location'], (granted) => {
     if (granted.includes('camera') && granted.includes('location')) return;
     showAlert('需要您同意位置、摄像头授权才能正常体验APP功能。', exitApp);
   });
 
-export const requestImagePermission = () => ask(['images', 'camera']);
+export const requestMediaPermission = () => ask(['storage', 'camera']);
 
-export const requestVideoPermission = () => ask(['videos', 'camera']);
+export const requestImagePermission = requestMediaPermission;
 
-export const requestMediaPermission = () => ask(['images', 'videos', 'camera']);
+export const requestVideoPermission = requestMediaPermission;
 
 export const requestAddressPermission = () =>
   ask(['location'], (granted) => console.log(`是否同意定位权限: ${granted.includes('location') ? '是' : '否'}\n`));

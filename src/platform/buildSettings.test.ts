@@ -14,14 +14,19 @@ test('addresses at the stand-in follow the base address', () => {
   });
 });
 
-test('a Production build names what it lacks, and takes no demo value or account', () => {
+test('a Production build names what it lacks and what travels in the clear, and takes no demo value or account', () => {
   const production = { APP_ENVIRONMENT: 'Production', DEV_LOGIN_PASSWORD: 'secret' };
   expect(() => readBuildSettings(production)).toThrow(/APP_BASE_API.*GATEWAY_SIGN_KEY.*AMAP_WEB_KEY/);
 
-  const everything = Object.fromEntries(Object.keys(readBuildSettings({})).map((name) => [name, 'given']));
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const everything = Object.fromEntries(Object.keys(readBuildSettings({})).map((name) => [name, 'https://given']));
   expect(readBuildSettings({ ...everything, ...production, AMAP_WEB_SERVICE: '' })).toMatchObject({
     DEV_LOGIN_NAME: '',
     DEV_LOGIN_PASSWORD: '',
     AMAP_WEB_SERVICE: 'https://restapi.amap.com',
   });
+  expect(warn).not.toHaveBeenCalled();
+
+  readBuildSettings({ ...everything, ...production, APP_BASE_API: 'http://given' });
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('Not https: APP_BASE_API.'));
 });

@@ -59,9 +59,13 @@ const rules = {
 
 export type Settings = Readonly<Record<keyof typeof rules, string>>;
 
+/** The names of the services that the app calls without encryption. */
+export const unencrypted = (settings: Settings) =>
+  (['APP_BASE_API', 'CAPTCHA_BASE_API'] as const).filter((name) => !settings[name].startsWith('https:'));
+
 /**
  * Reads the settings from the build's environment variables. Addresses at the stand-in stay relative ("/password/api") while
- * `APP_BASE_API` is unset; the app completes them when it starts.
+ * `APP_BASE_API` is unset; the app completes them when it starts. A Production build is told of addresses without https.
  *
  * @throws when a Production build lacks a required value.
  */
@@ -80,5 +84,11 @@ export function readBuildSettings(env: Record<string, string | undefined>): Sett
   const entries = Object.entries<Rule>(rules).map(([name, rule]) => [name, read(name, rule)]);
   const missing = entries.filter(([, value]) => value === undefined).map(([name]) => name);
   if (missing.length > 0) throw new Error(`A Production build needs ${missing.join(', ')}; see .env.example.`);
-  return Object.fromEntries(entries);
+
+  const settings: Settings = Object.fromEntries(entries);
+  const inTheClear = environment === 'Production' ? unencrypted(settings) : [];
+  if (inTheClear.length > 0) {
+    console.warn(`Not https: ${inTheClear.join(', ')}. Passwords, tokens and wages will travel in the clear.`);
+  }
+  return settings;
 }

@@ -2,17 +2,19 @@
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 import { runErrand } from './errand';
 
-export type PermissionKind = 'images' | 'videos' | 'camera' | 'location' | 'notifications';
+export type PermissionKind = 'storage' | 'camera' | 'location' | 'notifications';
 
 export const ANDROID_13 = 33;
 
-function androidPermission(kind: PermissionKind): Permission {
-  if (kind === 'camera') return 'android.permission.CAMERA';
-  if (kind === 'location') return 'android.permission.ACCESS_FINE_LOCATION';
-  if (kind === 'notifications') return 'android.permission.POST_NOTIFICATIONS';
-  if (Number(Platform.Version) < ANDROID_13) return 'android.permission.WRITE_EXTERNAL_STORAGE';
-  return kind === 'images' ? 'android.permission.READ_MEDIA_IMAGES' : 'android.permission.READ_MEDIA_VIDEO';
-}
+const PERMISSIONS: Record<PermissionKind, Permission> = {
+  storage: 'android.permission.WRITE_EXTERNAL_STORAGE',
+  camera: 'android.permission.CAMERA',
+  location: 'android.permission.ACCESS_FINE_LOCATION',
+  notifications: 'android.permission.POST_NOTIFICATIONS',
+};
+
+/** From Android 13 on, the system's picker hands over what the user picks, and asking to read the rest is in vain. */
+const isNeeded = (kind: PermissionKind) => kind !== 'storage' || Number(Platform.Version) < ANDROID_13;
 
 let lastRequest: Promise<unknown> = Promise.resolve();
 
@@ -23,11 +25,11 @@ function requestInTurn(permissions: Permission[]) {
   return request;
 }
 
-/** Asks for all of them in one request and yields those that were granted. */
+/** Asks for all of them in one request and yields those that the app now has. */
 export async function requestPermissions(kinds: PermissionKind[]): Promise<PermissionKind[]> {
-  const wanted = new Set(kinds.map(androidPermission));
+  const wanted = new Set(kinds.filter(isNeeded).map((kind) => PERMISSIONS[kind]));
   // From Android 12 on, a request for the fine location alone may be ignored.
   if (kinds.includes('location')) wanted.add('android.permission.ACCESS_COARSE_LOCATION');
   const answers = await requestInTurn([...wanted]);
-  return kinds.filter((kind) => answers[androidPermission(kind)] === 'granted');
+  return kinds.filter((kind) => !isNeeded(kind) || answers[PERMISSIONS[kind]] === 'granted');
 }

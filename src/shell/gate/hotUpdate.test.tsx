@@ -73,7 +73,7 @@ describe.each<[string, jest.SpyInstance, () => Promise<unknown>]>([
   ['camera', jest.mocked(launchCameraAsync), () => imagePicker.openCamera({})],
   ['album', jest.mocked(launchImageLibraryAsync), () => imagePicker.openAlbum({})],
   ['document picker', jest.mocked(getDocumentAsync), () => pickDocument(['image'])],
-  ['permission dialog', jest.spyOn(PermissionsAndroid, 'requestMultiple'), () => requestPermissions(['images'])],
+  ['permission dialog', jest.spyOn(PermissionsAndroid, 'requestMultiple'), () => requestPermissions(['camera'])],
 ])('a return from the %s', (_, system, open) => {
   test.each([500, 1500])('that answers after %d ms starts no update; the next true return does', async (delay) => {
     system.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, delay, CANCELLED)));
