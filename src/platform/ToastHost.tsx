@@ -1,4 +1,4 @@
-import { useEffect, useId, useSyncExternalStore } from 'react';
+import { useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { createObservable } from './observable';
@@ -22,7 +22,8 @@ export function ToastHost() {
   const isNewest = useSyncExternalStore(hosts.subscribe, () => hosts.get().at(-1) === id);
   const current = useSyncExternalStore(visibleToast.subscribe, visibleToast.get);
 
-  useEffect(() => {
+  // A layout effect ends when its window steps aside.
+  useLayoutEffect(() => {
     hosts.set([...hosts.get(), id]);
     return () => hosts.set(hosts.get().filter((other) => other !== id));
   }, [id]);

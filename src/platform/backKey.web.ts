@@ -24,13 +24,18 @@ function offerToApp() {
   if (!handlers.some(({ handle }) => handle())) exitApp();
 }
 
+const isModalShown = () =>
+  [...document.querySelectorAll('body > div:not(#root) [aria-modal="true"]')].some((modal) => modal.checkVisibility());
+
 // Escape is the back key. As on Android, an alert swallows it and a modal gets it as its own request to close.
 window.addEventListener(
   'keyup',
   (event) => {
     if (event.key !== 'Escape') return;
-    if (document.querySelector('[role="alertdialog"]')) event.stopPropagation();
-    else if (!document.querySelector('body > div:not(#root) [aria-modal="true"]')) offerToApp();
+    const isAlertShown = document.querySelector('[role="alertdialog"]') !== null;
+    if (!isAlertShown && isModalShown()) return;
+    event.stopPropagation();
+    if (!isAlertShown) offerToApp();
   },
   { capture: true },
 );

@@ -103,9 +103,12 @@ test('a push message opens its refuelling, and one that cannot be loaded offers 
   await push(999);
   await phone.expectToast('记录不存在');
   await expect(phone.field('金额')).toHaveValue('');
-  await expect(phone.button('去确认')).toBeHidden();
+  const confirm = phone.page.getByRole('button', { name: '去确认' });
+  await expect(confirm).toBeHidden();
 
-  await push(REPORT.waiting);
+  // The one before lies beneath, as it was.
+  await phone.back();
+  await expect(phone.field('金额')).toHaveValue('1400');
   await phone.tap('去确认');
   await phone.tap('确认');
   await sign(phone);

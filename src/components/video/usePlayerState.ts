@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { use, useCallback, useEffect, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { onAppStateChange } from '@/platform/appState';
 import { lockLandscape, lockPortrait, onOrientationChange } from '@/platform/orientation';
 import { windowHeight, windowWidth } from '../dimensions';
@@ -32,6 +33,7 @@ const AT_REST = { ...INLINE_SIZE, fullscreen: false, play: false, currentTime: 0
 
 export function usePlayerState(navigation: PlayerNavigation) {
   const [state, setState] = useState<PlayerState>({ ...AT_REST, duration: 0, loading: false });
+  const inFront = use(InFrontContext);
   const current = useRef(state);
   const playedSeconds = useRef(0);
   const advancedSeconds = useRef(0);
@@ -67,6 +69,10 @@ export function usePlayerState(navigation: PlayerNavigation) {
     const changes = onAppStateChange((appState) => appState === 'active' || handleInterruption());
     return () => changes.remove();
   }, [handleInterruption]);
+
+  useEffect(() => {
+    if (!inFront) handleInterruption();
+  }, [inFront, handleInterruption]);
 
   useEffect(() => {
     const turns = onOrientationChange((fullscreen) => {

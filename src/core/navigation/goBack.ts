@@ -1,21 +1,22 @@
 import { CommonActions } from '@react-navigation/native';
 import { QelAmapNavi } from '../bridges/navi';
 import { PageControl } from '../bridges/pageControl';
-import { type InTree, isBehind } from './root';
+import { type Screen, whenInView } from './screenInView';
 import type { Navigation, RouteName, RouteParams } from './types';
 
 /** Goes back in the app; from the first screen of a page that the navigation page opened, leaves that page. */
-export function smartGoBack(navigation?: Pick<Navigation, 'canGoBack' | 'goBack'> & InTree) {
+export function smartGoBack(navigation?: Pick<Navigation, 'canGoBack' | 'goBack'> & Screen) {
   if (navigation?.canGoBack()) navigation.goBack();
-  else if (!navigation || !isBehind(navigation)) PageControl.goBack();
+  // The page control closes whichever page is in front.
+  else whenInView(navigation, PageControl.goBack);
 }
 
 /** Returns to the navigation page after a save. It is told twice, since it may not be in front yet the first time. */
 export function goBackFromNaviPage(navigation: Navigation) {
-  // The page control closes whichever page is in front.
-  if (isBehind(navigation)) return;
-  PageControl.goBack();
-  for (const delay of [0, 300]) setTimeout(() => QelAmapNavi.closePopup(), delay);
+  whenInView(navigation, () => {
+    PageControl.goBack();
+    for (const delay of [0, 300]) setTimeout(() => QelAmapNavi.closePopup(), delay);
+  });
 }
 
 export const navigateToMainWithRoute = <Name extends RouteName>(name: Name, params?: RouteParams[Name]) =>

@@ -12,10 +12,13 @@ export const navigationRef = createNavigationContainerRef<ParamList>();
 
 let trees: Tree[] = [];
 const frontChanged = createEmitter<void>();
+/** The trees of pages that have opened by themselves. */
+const unasked = new WeakSet<Tree>();
 
-/** Each page that the navigation page opens has a tree of its own. Gives the function that takes the tree away. */
-export function bringToFront(tree: Tree) {
+/** Each page that lies over the app has a tree of its own. Gives the function that takes the tree away. */
+export function bringToFront(tree: Tree, isUnasked = false) {
   trees = [...trees, tree];
+  if (isUnasked) unasked.add(tree);
   navigationRef.current = tree;
   return () => {
     trees = trees.filter((other) => other !== tree);
@@ -67,18 +70,25 @@ export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-/** Replaces the main stack and closes every modal route, in the trees behind the front one too. */
+/** Replaces the main stack and closes every modal route, in every tree but those that have opened by themselves. */
 export function reset(state: { routes: { name: RouteName; params?: object }[] }) {
-  for (const tree of [...trees.slice(0, -1), navigationRef]) {
-    if (tree.isReady()) tree.resetRoot({ routes: [{ name: MAIN_ROUTE, state }] });
+  for (const tree of trees) {
+    if (tree.isReady() && !unasked.has(tree)) tree.resetRoot({ routes: [{ name: MAIN_ROUTE, state }] });
   }
 }
 
 export const resetTo = (...[name, params]: RouteArgs) => reset({ routes: [{ name, params }] });
 
-/** The top of the stacks: the tabs inside "Home" are no routes of the table. */
-export function currentRoute() {
-  if (!navigationRef.isReady()) return undefined;
-  const top = navigationRef.getRootState()?.routes.at(-1);
-  return top?.name === MAIN_ROUTE ? top.state?.routes.at(-1)?.name : top?.name;
+type OpenRoute = { name: string; params?: object };
+
+/** From the bottom up. The tabs inside "Home" are no routes of the table. */
+function routesOf(tree: Tree): OpenRoute[] {
+  const routes = tree.isReady() ? (tree.getRootState()?.routes ?? []) : [];
+  return routes.flatMap((route): OpenRoute[] => (route.name === MAIN_ROUTE ? (route.state?.routes ?? []) : [route]));
 }
+
+/** The top of the stacks. */
+export const currentRoute = () => routesOf(navigationRef).at(-1)?.name;
+
+/** The routes of every tree, in view or not. */
+export const openRoutes = () => trees.flatMap(routesOf);

@@ -5,7 +5,7 @@ export interface Focusable {
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
 }
 
-type Screen = InTree & Focusable;
+export type Screen = InTree & Focusable;
 
 /** Whether the user sees the screen. Outside every navigator he does. */
 export const isInView = (screen: Screen | undefined) => !screen || (screen.isFocused() && !isBehind(screen));

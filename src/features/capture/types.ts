@@ -1,4 +1,5 @@
 import type { RouteName } from '@/core/navigation/types';
+import type { ReportId } from '@/features/costs/report/types';
 import type { TrainingSignatureParams } from '@/features/training/course/types';
 
 export interface ScanCodeParams {
@@ -17,4 +18,4 @@ export interface ScanCodeParams {
 export type WriteNameParams =
   | TrainingSignatureParams
   | { actionType: 'driverRiskSign' | 'carHandover'; callbackId?: string }
-  | { actionType?: undefined; callbackId?: string; driverAlterCarId?: string | null };
+  | { actionType?: undefined; id?: ReportId; callbackId?: string; driverAlterCarId?: string | null };

@@ -15,7 +15,7 @@ export interface NaviSession {
 
 export interface OwnNaviState {
   session: NaviSession | null;
-  /** The `initialRouteConfig` of each app page that lies over the navigation page, from the bottom up. */
+  /** The `initialRouteConfig` of each page that lies over the app and its navigation page, from the bottom up. */
   pages: string[];
   /** "AppLight" listens for `showPopup`. */
   popupReady: boolean;
@@ -69,10 +69,16 @@ export function chooseRoute(mpid: Mpid) {
 /** Takes the page away without a word to the app. */
 export const dropNavigation = () => update({ session: null, pages: [], popupReady: false });
 
-export const openHostedPage = (routeName: string, params: object | undefined) =>
-  update({ pages: [...ownNaviState.get().pages, JSON.stringify({ routeName, params })] });
+/** A page is `unasked` when no step of the user's opens it. */
+export const openHostedPage = (routeName: string, params: object | undefined, { unasked = false } = {}) =>
+  update({ pages: [...ownNaviState.get().pages, JSON.stringify({ routeName, params, unasked })] });
 
-export const closeHostedPage = () => update({ pages: ownNaviState.get().pages.slice(0, -1) });
+/** Closes the topmost page. False when there is none. */
+export function closeHostedPage(): boolean {
+  const { pages } = ownNaviState.get();
+  if (pages.length > 0) update({ pages: pages.slice(0, -1) });
+  return pages.length > 0;
+}
 
 export const closeHostedPages = () => update({ pages: [] });
 

@@ -1,6 +1,6 @@
 import { exitApp } from '../exitApp';
 import { findNativeModule } from '../nativeModule';
-import { closeHostedPage, openHostedPage, ownNaviState } from './ownNavi';
+import { openHostedPage, ownNaviState } from './ownNavi';
 import type { PageControlModule } from './types';
 
 /** Shows the pages that our own layer is asked for while no navigation runs. */
@@ -22,9 +22,8 @@ const ownPageControl: PageControlModule = {
     open?.(routeName, paramsJson ? JSON.parse(paramsJson) : undefined);
   },
   goBack() {
-    if (ownNaviState.get().session) return closeHostedPage();
     // Beneath the app's first page lies the phone's home screen.
-    if (!host?.close()) exitApp();
+    if (!ownNaviState.get().session && !host?.close()) exitApp();
   },
 };
 

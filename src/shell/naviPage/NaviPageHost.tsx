@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { globalModel } from '@/core/models/global';
+import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { loadOnUse } from '@/core/navigation/loadOnUse';
 import { useModel } from '@/core/store/hooks';
 import { dropNavigation, ownNaviState } from '@/platform/navi/ownNavi';
@@ -24,18 +25,20 @@ export function NaviPageHost({ children }: PropsWithChildren) {
 
   return (
     <>
-      <View aria-hidden={session !== null} style={styles.app}>
+      <View aria-hidden={session !== null || pages.length > 0} style={styles.app}>
         {children}
       </View>
       {session ? (
-        <View aria-hidden={pages.length > 0} style={StyleSheet.absoluteFill}>
-          <NaviPage {...state} session={session} />
-          <AppLight />
-        </View>
+        <InFrontContext value={pages.length === 0}>
+          <View aria-hidden={pages.length > 0} style={StyleSheet.absoluteFill}>
+            <NaviPage {...state} session={session} />
+            <AppLight />
+          </View>
+        </InFrontContext>
       ) : null}
       {pages.map((config, depth) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: pages come and go at the top only
-        <View key={depth} style={StyleSheet.absoluteFill}>
+        <View key={depth} aria-hidden={depth < pages.length - 1} style={StyleSheet.absoluteFill}>
           <AppContent initialRouteConfig={config} />
         </View>
       ))}

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { type PropsWithChildren, useLayoutEffect, useRef, useState } from 'react';
 import { globalModel } from '@/core/models/global';
 import type { RouteEntry } from '@/core/navigation/defineRoute';
+import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { bringToFront, MAIN_ROUTE, onTreeReady, type Tree } from '@/core/navigation/root';
 import type { ScreenProps } from '@/core/navigation/types';
 import { modalStack, stackPageData } from '../routes';
@@ -14,7 +15,7 @@ import {
   getRouteConfig,
   parseRouteConfig,
 } from './routeConfig';
-import { InFrontContext, ScreenHost } from './ScreenHost';
+import { ScreenHost } from './ScreenHost';
 import './phoneControls';
 
 interface Props {
@@ -64,7 +65,8 @@ export function NavigationTree({ initialRouteConfig, children }: PropsWithChildr
   const handedIn = Boolean(initialRouteConfig);
   const tree = useRef<Tree>(null);
   const { isNewest } = useMountOrder(trees);
-  useLayoutEffect(() => (tree.current ? bringToFront(tree.current) : undefined), []);
+  const [isUnasked] = useState(() => parseRouteConfig(initialRouteConfig)?.unasked);
+  useLayoutEffect(() => (tree.current ? bringToFront(tree.current, isUnasked) : undefined), [isUnasked]);
 
   return (
     <NavigationContainer

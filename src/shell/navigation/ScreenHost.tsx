@@ -1,14 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { createContext, type PropsWithChildren, use, useCallback } from 'react';
+import { type PropsWithChildren, use, useCallback } from 'react';
 import { rereadQueries } from '@/core/http/queryClient';
+import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { navigationHolder } from '@/core/navigation/root';
 import { useOnShownAgain } from '@/core/navigation/shownAgain';
 import type { ScreenProps } from '@/core/navigation/types';
 import { SendBoundary } from '@/core/send/SendBoundary';
 import { UploadBoundary } from '@/core/send/UploadBoundary';
-
-/** False in a navigation tree over which the navigation page has opened another. */
-export const InFrontContext = createContext(true);
 
 /** Wraps every routed screen: gathers its uploads and sends, and names it in the holder whenever it is the one in view. */
 export function ScreenHost({ navigation, route, children }: PropsWithChildren<ScreenProps>) {

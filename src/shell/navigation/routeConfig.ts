@@ -4,6 +4,8 @@ import { isObject, parseJson } from '@/core/json';
 export interface RouteConfig {
   routeName: string;
   params: object;
+  /** The page has opened by itself. */
+  unasked?: boolean;
 }
 
 export const getRouteConfig = (token: string | null): RouteConfig => ({
@@ -15,7 +17,11 @@ export const getRouteConfig = (token: string | null): RouteConfig => ({
 export function parseRouteConfig(text: string | undefined): RouteConfig | undefined {
   const config = parseJson(text);
   if (!isObject(config)) return undefined;
-  return { routeName: String(config.routeName), params: isObject(config.params) ? config.params : {} };
+  return {
+    routeName: String(config.routeName),
+    params: isObject(config.params) ? config.params : {},
+    unasked: config.unasked === true,
+  };
 }
 
 // Without `flex` a card grows with its content in a browser, and nothing inside it scrolls.

@@ -21,7 +21,7 @@ export function MessagePush() {
       if (!notification.extras || isDismissal(notification.notificationEventType)) return;
       const target = pushTarget(notification);
       setNotice(target && 'notice' in target ? target.notice : null);
-      if (target && 'open' in target) openPushedScreen(target.open, target.fromHome);
+      if (target && 'open' in target) openPushedScreen(target);
     });
     return () => subscription.remove();
   }, []);

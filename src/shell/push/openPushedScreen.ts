@@ -1,7 +1,11 @@
+import { Keyboard } from 'react-native';
+import { isObject } from '@/core/json';
 import { globalModel } from '@/core/models/global';
-import { currentRoute, navigate, resetTo, whenTreeIsReady } from '@/core/navigation/root';
+import { currentRoute, navigate, openRoutes, resetTo, whenTreeIsReady } from '@/core/navigation/root';
 import type { RouteArgs } from '@/core/navigation/types';
 import { closeHostedPages, isOwnPageShown, openHostedPage, ownNaviState } from '@/platform/navi/ownNavi';
+import { parseRouteConfig } from '../navigation/routeConfig';
+import type { ScreenTarget } from './pushTarget';
 
 const OPEN_DELAY_MS = 1000;
 
@@ -11,7 +15,25 @@ const whenAtWork = (action: () => void) =>
     if (globalModel.getState().token) action();
   });
 
-function open(...route: RouteArgs) {
+const idOf = (params: unknown) => (isObject(params) ? String(params.id) : undefined);
+
+/** A page counts from the moment it is asked for: after a sleep, an arrival and the tap on it are handled at once. */
+function isRecordOpen([name, params]: RouteArgs) {
+  const pages = ownNaviState.get().pages.map((page) => {
+    const config = parseRouteConfig(page);
+    return { name: config?.routeName, params: config?.params };
+  });
+  return [...pages, ...openRoutes()].some((route) => route.name === name && idOf(route.params) === idOf(params));
+}
+
+/** In a page of its own, so that the screens beneath keep their focus and with it all that was entered. */
+function openAbove(route: RouteArgs) {
+  if (isRecordOpen(route)) return;
+  Keyboard.dismiss();
+  openHostedPage(route[0], route[1], { unasked: true });
+}
+
+function open(route: RouteArgs) {
   const [name, params] = route;
   const { session, pages } = ownNaviState.get();
   const isOnTop = pages.length > 0 && currentRoute() === name;
@@ -24,14 +46,14 @@ function open(...route: RouteArgs) {
  * navigation: the same form opened for another order would take over what they hold in the store.
  */
 function startAfresh() {
-  if (isOwnPageShown()) closeHostedPages();
-  else resetTo('Home');
+  closeHostedPages();
+  if (!isOwnPageShown()) resetTo('Home');
 }
 
 /** Opens the screen that a push leads to: over our own navigation page, while that is shown. */
-export function openPushedScreen(route: RouteArgs, fromHome = false) {
+export function openPushedScreen({ open: route, fromHome, above }: ScreenTarget) {
   whenAtWork(() => {
     if (fromHome) startAfresh();
-    setTimeout(() => whenAtWork(() => open(...route)), OPEN_DELAY_MS);
+    setTimeout(() => whenAtWork(() => (above ? openAbove(route) : open(route))), OPEN_DELAY_MS);
   });
 }

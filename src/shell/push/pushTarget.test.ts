@@ -1,7 +1,7 @@
 import type { PushNotification } from '@/platform/push';
 import { type PushTarget, pushTarget } from './pushTarget';
 
-const FUEL: PushTarget = { open: ['DriverConfitmDetail', { id: '7' }] };
+const FUEL: PushTarget = { open: ['DriverConfitmDetail', { id: '7' }], above: true };
 
 test.each<[Partial<PushNotification>, onArrival: PushTarget | undefined, onOpening: PushTarget | undefined]>([
   [{ title: '违章提示' }, undefined, undefined],

@@ -1,7 +1,15 @@
 import type { RouteArgs } from '@/core/navigation/types';
 import type { PushNotification } from '@/platform/push';
 
-export type PushTarget = { open: RouteArgs; fromHome?: boolean } | { notice: string };
+export interface ScreenTarget {
+  open: RouteArgs;
+  /** Closes what is open first. */
+  fromHome?: boolean;
+  /** It opens by itself, whatever the user is doing, and so must leave all beneath it as it is. */
+  above?: boolean;
+}
+
+export type PushTarget = ScreenTarget | { notice: string };
 
 export const isDismissal = (eventType: string) => eventType === 'notificationDismissed';
 
@@ -17,7 +25,7 @@ export function pushTarget({
   const type = Number(extras.msgType);
 
   if (opened && title?.includes('违章提示')) return { open: ['ViolationQuery'] };
-  if (type === 0 && extras.id) return { open: ['DriverConfitmDetail', { id: extras.id }] };
+  if (type === 0 && extras.id) return { open: ['DriverConfitmDetail', { id: extras.id }], above: true };
   if (opened && (type === 1 || type === 6)) return { open: ['NewMineTask'], fromHome: true };
   return extras.msgType === '5' ? { notice: content ?? '' } : undefined;
 }

@@ -46,7 +46,7 @@ export async function followUp(fileId: string, params: WriteNameParams, screen: 
 
     default:
       return costApply.driverConfirm({
-        id: costApply.getState().confirmInfo.id,
+        id: params.id,
         confirmerAnnex: fileId,
         driverAlterCarId: params.driverAlterCarId,
         callbackId,

@@ -1,4 +1,4 @@
-import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { createLatest } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
 import { sortListTag } from '@/core/helpers/lists';
 import type { SelectOption } from '@/core/helpers/options';
@@ -40,9 +40,6 @@ export const costApply = defineModel('costApply', {
     costList: [] as CostListRow[],
     manageTabIndex: 0,
     drawVisible: false,
-    /** The refuelling that the driver is asked to confirm. */
-    confirmInfo: {} as CostApplyRecord,
-    isConfirmInfoLost: false,
     isServiceView: false,
     /** The token of the service staff's report in progress. */
     insertServiceId: '' as string | null,
@@ -158,14 +155,8 @@ export const costApply = defineModel('costApply', {
         return answer;
       },
 
-      dirverConfirmSelectId: latestOnly(async ({ id }: { id: ReportId }, isCurrent) => {
-        // The signature confirms whichever report is held, so another one must not outlive a failed load.
-        if (String(getState().confirmInfo.id) !== String(id)) resetState('confirmInfo');
-        const answer = await api.selectCarCostApplyAppDriverConfirmDetail({ id });
-        if (!isCurrent()) return;
-        update({ isConfirmInfoLost: !isAnswered(answer) });
-        if (hasData(answer)) update({ confirmInfo: answer.data });
-      }),
+      /** Gives the refuelling that the driver is asked to confirm. */
+      dirverConfirmSelectId: api.selectCarCostApplyAppDriverConfirmDetail,
 
       async driverConfirm({ callbackId, ...confirmation }: DriverConfirmation & { callbackId?: string }) {
         const closeScreen = screenCloser();
@@ -176,6 +167,8 @@ export const costApply = defineModel('costApply', {
         consumeNavigationCallback(callbackId)?.(confirmation.confirmerAnnex);
         resetState('manageTabIndex');
         void reloadList?.();
+        // The workbench does not gain the focus when the confirmation had opened over it by itself.
+        void users.selectDriverConfirmCount();
       },
 
       async selectUnitPrice({ label, value }: SelectOption) {

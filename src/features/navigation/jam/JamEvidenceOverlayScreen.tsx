@@ -1,15 +1,14 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingCover } from '@/components/Loading';
 import { QelAmapNavi } from '@/core/bridges/navi';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useMapWithCache } from '@/core/location/useMapWithCache';
 import { smartGoBack } from '@/core/navigation/goBack';
-import { isBehind } from '@/core/navigation/root';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSmartBack } from '@/core/navigation/useSmartBack';
 import type { ToastType } from '@/newcomponents/ToastView';
-import { isOwnPageShown, ownNaviState } from '@/platform/navi/ownNavi';
+import { isOwnPageShown } from '@/platform/navi/ownNavi';
 import { toast } from '@/platform/toast';
 import { naviOnWay } from '../model';
 import { JAM_STARTED, positionOfFix } from '../rules';
@@ -26,12 +25,9 @@ export default function JamEvidenceOverlayScreen({ navigation }: ScreenProps<'Ja
   const { toastState, showToast } = useLocalToast();
   const [farewells, setFarewells] = useState(0);
   const gone = useRef(false);
-  const done = useRef(false);
-  const pageCount = useSyncExternalStore(ownNaviState.subscribe, () => ownNaviState.get().pages.length);
 
   const leave = useEvent(() => {
-    done.current = true;
-    if (gone.current || isBehind(navigation)) return;
+    if (gone.current) return;
     gone.current = true;
     smartGoBack(navigation);
   });
@@ -69,12 +65,6 @@ export default function JamEvidenceOverlayScreen({ navigation }: ScreenProps<'Ja
       clearTimeout(timer);
     };
   }, [requestPhotos]);
-
-  // Beneath a page that a push has opened it cannot leave, so it does when that has closed.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the count is the trigger
-  useEffect(() => {
-    if (done.current) leave();
-  }, [pageCount, leave]);
 
   useEffect(() => {
     if (farewells === 0) return;

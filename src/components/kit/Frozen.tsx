@@ -6,7 +6,10 @@ const NEVER = new Promise<never>(() => {});
 
 const Suspender = ({ frozen, children }: Props) => (frozen ? use(NEVER) : children);
 
-/** Freezes its children as Android's navigators do a covered screen: by suspending them. */
+/**
+ * Takes its children out of view without losing their state, by suspending them. Android's navigators do the same to a
+ * covered screen.
+ */
 export const Frozen = (props: Props) => (
   <Suspense>
     <Suspender {...props} />

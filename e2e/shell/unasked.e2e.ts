@@ -1,0 +1,117 @@
+import { REPORT } from '../../devserver/features/costs/reportState';
+import { ORDER } from '../../devserver/features/tasks/state';
+import { sign } from '../capture/steps';
+import { drawSignature } from '../support/drawSignature';
+import type { Phone } from '../support/Phone';
+import { expect, test } from '../support/test';
+
+const CONFIRM = '/api/App/updateDriverConfirm';
+
+const message = (id: number) => ({ content: '请确认', extras: { msgType: '0', id: String(id) } });
+
+async function receive(phone: Phone, id: number = REPORT.waiting) {
+  await phone.control('push', message(id));
+  await phone.wait(1000);
+  await phone.expectRoute('DriverConfitmDetail');
+}
+
+test('a refuelling that opens by itself leaves a modal form, an open picker and an exam as they were', async ({
+  signIn,
+  backend,
+}) => {
+  test.slow();
+  const phone = await signIn('driver');
+  await phone.open('VentingMileage', { orderId: ORDER.emptyRun, orderSectionId: `${ORDER.emptyRun}-1` });
+  await phone.tap('添加照片');
+  await phone.pick('拍照');
+  await phone.settle();
+  await phone.fill('请输入', '4.5');
+  // After a sleep the timers of the arrival and of the tap on it fire at once.
+  await phone.control('push', message(REPORT.waiting));
+  await phone.control('push', { ...message(REPORT.waiting), opened: true });
+  await phone.jump(1000);
+  await phone.expectRoute('DriverConfitmDetail');
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('VentingMileage');
+  await expect(phone.field('请输入')).toHaveValue('4.5');
+  await expect(phone.page.getByLabel('添加照片')).toHaveCount(1);
+
+  // A form that is sent meanwhile still closes, and only that.
+  await phone.tap('添加照片');
+  await phone.pick('拍照');
+  await phone.settle();
+  const answer = backend.faults.hang('/api/App/addEmptyTrueMileage');
+  await phone.tap('提交');
+  await receive(phone);
+  answer();
+  await phone.expectToast('确认成功');
+  await phone.expectRoute('DriverConfitmDetail');
+  await phone.back();
+  await phone.expectRoute('Home');
+
+  await phone.open('NewEventReport');
+  const picker = phone.page.getByTestId('picker-sheet');
+  await phone.page.getByRole('textbox').last().fill('前方事故');
+  await phone.tap('请选择事件');
+  await expect(picker).toBeVisible();
+  await receive(phone);
+  await expect(picker).toBeHidden();
+  await phone.screenshot('shell/unaskedOverPicker');
+  await phone.tap('去确认');
+  await phone.tap('确认');
+  await sign(phone);
+  await phone.expectSent(CONFIRM, { id: REPORT.waiting, confirmerAnnex: expect.any(String), driverAlterCarId: null });
+  await phone.expectRoute('NewEventReport');
+  await expect(picker).toBeVisible();
+  await phone.screenshot('shell/afterUnasked');
+  await phone.back();
+  await expect(picker).toBeHidden();
+  await expect(phone.page.getByRole('textbox').last()).toHaveValue('前方事故');
+
+  await phone.open('DriverExam', { trainId: 1, examResultId: 1 });
+  const choice = phone.page.getByTestId('question-1').getByRole('radio').first();
+  await choice.click();
+  await receive(phone);
+  await phone.settle();
+  await phone.back();
+  await phone.settle();
+  await expect(choice).toBeChecked();
+  // His own steps begin a new attempt.
+  await phone.open('EditPassWord');
+  await phone.back();
+  await phone.expectRoute('DriverExam');
+  await expect(choice).not.toBeChecked();
+});
+
+test('the message of an open refuelling changes nothing in it, and another opens above it', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await phone.open('DriverConfitmDetail', { id: REPORT.waiting });
+  await phone.tap('去确认');
+  await phone.tap('修改车牌 沪DA1286');
+  await phone.tap('沪DC3915');
+  for (const opened of [false, true]) {
+    await phone.control('push', { ...message(REPORT.waiting), opened });
+    await phone.wait(1000);
+    await phone.settle();
+  }
+  await expect(phone.button('修改车牌 沪DC3915')).toBeVisible();
+  await phone.tap('确认');
+  await phone.expectRoute('WriteName');
+  await drawSignature(phone);
+  await phone.control('push', { ...message(REPORT.waiting), opened: true });
+  await phone.wait(1000);
+  await phone.expectRoute('WriteName');
+
+  await receive(phone, REPORT.blurred);
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('WriteName');
+  await phone.tap('确定');
+  await phone.expectSent(CONFIRM, {
+    id: REPORT.waiting,
+    confirmerAnnex: expect.any(String),
+    driverAlterCarId: '沪DC3915',
+  });
+  await phone.expectRoute('Home');
+});
