@@ -7,6 +7,9 @@ import { useModel } from '@/core/store/hooks';
 import { dropNavigation, ownNaviState } from '@/platform/navi/ownNavi';
 import { AppContent } from '../AppContent';
 import { AppLight } from '../AppLight';
+import { createMountOrder, useMountOrder } from '../useMountOrder';
+
+const hosts = createMountOrder();
 
 const NaviPage = loadOnUse(() => import('./NaviPage'));
 
@@ -17,7 +20,10 @@ const NaviPage = loadOnUse(() => import('./NaviPage'));
 export function NaviPageHost({ children }: PropsWithChildren) {
   const state = useSyncExternalStore(ownNaviState.subscribe, ownNaviState.get);
   const signedIn = useModel(globalModel, ({ token }) => Boolean(token));
-  const { session, pages } = state;
+  // A native navigation page opens whole app roots, of which the newest draws the pages.
+  const { isNewest } = useMountOrder(hosts);
+  const { session } = state;
+  const pages = isNewest ? state.pages : [];
 
   useEffect(() => {
     if (!signedIn) dropNavigation();
