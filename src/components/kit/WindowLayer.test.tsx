@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
@@ -9,7 +9,7 @@ function TypedName() {
   return <TextInput aria-label="姓名" value={name} onChangeText={setName} />;
 }
 
-test('a window steps aside for the page over its screen, and comes back with what was typed', () => {
+test('a window steps aside for the page over its screen, and comes back with what was typed', async () => {
   const app = (inFront: boolean) => (
     <InFrontContext value={inFront}>
       <WindowLayer>
@@ -17,10 +17,11 @@ test('a window steps aside for the page over its screen, and comes back with wha
       </WindowLayer>
     </InFrontContext>
   );
-  const { rerender } = render(app(true));
+  const { rerenderAsync } = await renderAsync(app(true));
   fireEvent.changeText(screen.getByLabelText('姓名'), '张建国');
-  rerender(app(false));
-  expect(screen.queryByLabelText('姓名')).toBeNull();
-  rerender(app(true));
+  await rerenderAsync(app(false));
+  expect(screen.toJSON()).toBeNull();
+  await rerenderAsync(app(true));
+  expect(screen.toJSON()).not.toBeNull();
   expect(screen.getByLabelText('姓名')).toHaveDisplayValue('张建国');
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef } from 'react';
 import { AppState } from 'react-native';
+import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { alert } from '@/platform/alert';
 import type { VideoProps } from '@/platform/video/types';
 import { VideoPlayer, type VideoPlayerHandle } from './VideoPlayer';
@@ -21,10 +22,13 @@ jest.mock('@/platform/video/Video', () => ({
 function show(props: Partial<ComponentProps<typeof VideoPlayer>> = {}) {
   const handle = createRef<VideoPlayerHandle>();
   const navigation = { addListener: jest.fn((_: 'blur', _listener: () => void) => () => {}), setOptions: jest.fn() };
-  render(
-    <VideoPlayer ref={handle} videoFileId="v1" token="secret" identity="driver" navigation={navigation} {...props} />,
+  const player = (inFront: boolean) => (
+    <InFrontContext value={inFront}>
+      <VideoPlayer ref={handle} videoFileId="v1" token="secret" identity="driver" navigation={navigation} {...props} />
+    </InFrontContext>
   );
-  return { handle, navigation };
+  const { rerender } = render(player(true));
+  return { handle, navigation, cover: () => rerender(player(false)) };
 }
 
 const load = (duration: number) => act(() => mockVideo.onLoad?.({ duration, currentTime: 0 }));
@@ -84,14 +88,16 @@ it('counts neither a wait for data nor the jump to the stored position', () => {
   expect(handle.current?.getPlayTime()).toBe(4);
 });
 
-it.each([
+it.each<[string, (player: ReturnType<typeof show>) => void]>([
   ['the system pauses it', () => mockVideo.onPause?.()],
   ['the app is left', () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background')],
+  ['another page covers it', ({ cover }) => cover()],
 ])('shows that it is paused when %s', (_, interrupt) => {
-  const { handle } = show();
+  const player = show();
+  const { handle } = player;
   press('播放');
   run(0, 1);
-  act(interrupt);
+  act(() => interrupt(player));
   wait(30_000);
   expect([mockVideo.paused, handle.current?.getPlayTime()]).toEqual([true, 1]);
   press('播放');
