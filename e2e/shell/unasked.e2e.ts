@@ -21,6 +21,7 @@ test('a refuelling that opens by itself leaves a modal form, an open picker and 
 }) => {
   test.slow();
   const phone = await signIn('driver');
+  await phone.open('EditPassWord');
   await phone.open('VentingMileage', { orderId: ORDER.emptyRun, orderSectionId: `${ORDER.emptyRun}-1` });
   await phone.tap('添加照片');
   await phone.pick('拍照');
@@ -37,7 +38,7 @@ test('a refuelling that opens by itself leaves a modal form, an open picker and 
   await expect(phone.field('请输入')).toHaveValue('4.5');
   await expect(phone.page.getByLabel('添加照片')).toHaveCount(1);
 
-  // A form that is sent meanwhile still closes, and only that.
+  // A form that is sent meanwhile still closes, and the screen under it leaves the back key to the page in view.
   await phone.tap('添加照片');
   await phone.pick('拍照');
   await phone.settle();
@@ -46,7 +47,10 @@ test('a refuelling that opens by itself leaves a modal form, an open picker and 
   await receive(phone);
   answer();
   await phone.expectToast('确认成功');
+  await phone.settle();
   await phone.expectRoute('DriverConfitmDetail');
+  await phone.back();
+  await phone.expectRoute('EditPassWord');
   await phone.back();
   await phone.expectRoute('Home');
 
