@@ -15,7 +15,7 @@ import { CarIdConfirmDrawer } from './CarIdConfirmDrawer';
 import { confirmationRows } from './confirmationRows';
 import { SearchCarIdDrawer } from './SearchCarIdDrawer';
 
-/** A tapped message can bring another refuelling to the open screen; the plate chosen for the last one must not stay. */
+/** Another refuelling begins anew: the plate chosen for the last one must not stay. */
 export default function DriverConfitmScreen({ route: { params } }: ScreenProps<'DriverConfitmDetail'>) {
   return <DriverConfitmForm key={params.id} id={params.id} />;
 }
