@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { getAppState, onAppStateChange } from './appState';
 
 export interface AlertButton {
   text: string;
@@ -22,8 +23,40 @@ const TITLE_ROOM = 26;
 
 const fitsTitle = (text: string) => text.length <= TITLE_ROOM && !text.includes('\n');
 
-/** A system dialog that, unless `cancelable`, closes only through its buttons. */
-export function alert({ title, message, buttons, cancelable = false, onDismiss }: AlertOptions): void {
+let latest: AlertOptions | undefined;
+const waiting: AlertOptions[] = [];
+
+function showNext() {
+  const next = waiting.shift();
+  if (next) show(next);
+}
+
+function show(options: AlertOptions) {
+  const { title, message, buttons, cancelable = false, onDismiss } = options;
+  latest = options;
+  // What else waits has its turn after the answer, unless that has led to an alert of its own.
+  const answered = (action?: () => void) => () => {
+    action?.();
+    if (latest === options) showNext();
+  };
   const [heading, body] = message || fitsTitle(title) ? [title, message ?? ''] : ['提示', title];
-  Alert.alert(heading, body, buttons, { cancelable, onDismiss });
+  Alert.alert(
+    heading,
+    body,
+    buttons.map((button) => ({ ...button, onPress: answered(button.onPress) })),
+    { cancelable, onDismiss: answered(onDismiss) },
+  );
+}
+
+onAppStateChange((state) => {
+  if (state === 'active') showNext();
+});
+
+/**
+ * A system dialog that, unless `cancelable`, closes only through its buttons. React Native loses one that falls due in
+ * the background, with its callbacks, so that it is held until the return.
+ */
+export function alert(options: AlertOptions): void {
+  if (getAppState() === 'background') waiting.push(options);
+  else show(options);
 }
