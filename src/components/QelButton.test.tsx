@@ -24,6 +24,8 @@ test.each([
     pressAfter(1);
     pressAfter(frozen);
     expect(onPress.mock.calls).toEqual([[]]);
+    // The phone may have set its clock meanwhile.
+    jest.setSystemTime(Date.now() - 3_600_000);
     pressAfter(1);
     expect(onPress).toHaveBeenCalledTimes(2);
   },

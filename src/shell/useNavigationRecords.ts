@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { QelAmapNavi } from '@/core/bridges/navi';
 import { insertErrorRecord, insertNoTrafficRecord } from '@/features/navigation/api';
 import { naviOnWay } from '@/features/navigation/model';
+import { steadyNow } from '@/platform/steadyClock';
 
 const NO_TRAFFIC_INTERVAL_MS = 300_000;
 
@@ -21,11 +22,11 @@ function reportRestoreFailure(mpidErrorCode: number | string) {
 export function useNavigationRecords(enabled: boolean) {
   useEffect(() => {
     if (!enabled) return;
-    let lastSentAt = 0;
+    let lastSentAt = Number.NEGATIVE_INFINITY;
     const calculated = QelAmapNavi.addListenerCalculateRouteSuccessWithData((noTrafficRange) => {
       const { checkNoTraffic, order, sectionNum } = naviOnWay.getState();
-      if (!checkNoTraffic || Date.now() - lastSentAt < NO_TRAFFIC_INTERVAL_MS) return;
-      lastSentAt = Date.now();
+      if (!checkNoTraffic || steadyNow() - lastSentAt < NO_TRAFFIC_INTERVAL_MS) return;
+      lastSentAt = steadyNow();
       insertNoTrafficRecord({ orderId: order.id, stopSeq: sectionNum, noTrafficRange }).catch((error) =>
         console.warn('insertNoTrafficRecord failed:', error),
       );

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
 import { useEvent } from '@/core/hooks/useEvent';
+import { steadyNow } from '@/platform/steadyClock';
 
 /** Long enough for rows that have just arrived to be drawn and measured. */
 const SETTLE_MS = 300;
@@ -24,15 +25,15 @@ interface Options {
  */
 export function useListEnd({ canLoad, load, arrival, threshold = 0.1, gapMs }: Options) {
   const measures = useRef({ height: 0, content: 0, offset: 0 });
-  const lastAsked = useRef(Date.now());
+  const lastAsked = useRef(steadyNow());
   const askedAfter = useRef<{ arrival: unknown }>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const gapLeft = () => (gapMs === undefined ? 0 : lastAsked.current + gapMs + 1 - Date.now());
+  const gapLeft = () => (gapMs === undefined ? 0 : lastAsked.current + gapMs + 1 - steadyNow());
 
   const ask = useEvent(() => {
     if (!canLoad || gapLeft() > 0) return;
-    lastAsked.current = Date.now();
+    lastAsked.current = steadyNow();
     askedAfter.current = { arrival };
     load();
   });

@@ -1,4 +1,5 @@
 import { createObservable } from '@/platform/observable';
+import { steadyNow } from '@/platform/steadyClock';
 import type { LocationFix } from './AMapGeolocation';
 
 const REFRESH_DELAY = 1000;
@@ -11,7 +12,7 @@ const ignoreFailure = () => undefined;
 export function createLocationCache(requestFix: () => Promise<LocationFix | undefined>, lifetime: () => number) {
   const shownFix = createObservable<LocationFix | undefined>(undefined);
   const loading = createObservable(false);
-  let cached: { fix: LocationFix; at: number } | undefined;
+  let cached: { fix: LocationFix; at: number; takenAt: number } | undefined;
   let flight: Promise<void> | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -21,7 +22,7 @@ export function createLocationCache(requestFix: () => Promise<LocationFix | unde
 
   function getCacheStatus(): { isValid: boolean; remainingTime: number; cachedAt?: number } {
     if (!cached) return { isValid: false, remainingTime: 0 };
-    const remainingTime = Math.max(0, lifetime() - (Date.now() - cached.at));
+    const remainingTime = Math.max(0, lifetime() - (steadyNow() - cached.takenAt));
     return { isValid: remainingTime > 0, remainingTime, cachedAt: cached.at };
   }
 
@@ -32,7 +33,7 @@ export function createLocationCache(requestFix: () => Promise<LocationFix | unde
       });
       const fix = await requestFix();
       if (!fix) return;
-      cached = { fix, at: Date.now() };
+      cached = { fix, at: Date.now(), takenAt: steadyNow() };
       show(fix);
     } catch (error) {
       show(undefined);

@@ -4,6 +4,7 @@ import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import type { Code } from '@/platform/camera/types';
+import { steadyNow } from '@/platform/steadyClock';
 import { CameraStatusCard } from './CameraStatusCard';
 import { ALL_CODE_TYPES } from './codeTypes';
 import { ScanCamera } from './ScanCamera';
@@ -46,8 +47,8 @@ export function QrScanner({
   const lastReadAt = useRef(Number.NEGATIVE_INFINITY);
 
   function read(code: Code) {
-    if (Math.abs(Date.now() - lastReadAt.current) < scanInterval) return;
-    lastReadAt.current = Date.now();
+    if (steadyNow() - lastReadAt.current < scanInterval) return;
+    lastReadAt.current = steadyNow();
     onScanResult(code);
   }
 

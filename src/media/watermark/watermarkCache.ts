@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { steadyNow } from '@/platform/steadyClock';
 
 export interface WatermarkInfo {
   /** The text that the file service prints on the photo. */
@@ -22,16 +23,20 @@ function markedNow(address: string, timestamp: number): WatermarkInfo {
 /** Remembers the last located address for ten minutes and runs one location request at a time. */
 export function createWatermarkCache() {
   let cached: WatermarkInfo | undefined;
+  let locatedAt = Number.NEGATIVE_INFINITY;
   let locating: Promise<WatermarkInfo | undefined> | undefined;
 
-  const isCacheValid = () => cached !== undefined && Date.now() - cached.timestamp < VALID_FOR_MS;
+  const isCacheValid = () => steadyNow() - locatedAt < VALID_FOR_MS;
   const getWatermarkWithoutValidation = () => cached && markedNow(cached.address, cached.timestamp);
   const getCurrentWatermark = () => (isCacheValid() ? getWatermarkWithoutValidation() : undefined);
 
   async function relocate(locate: Locate) {
     try {
       const fix = await locate();
-      if (fix?.address) cached = markedNow(fix.address, Date.now());
+      if (fix?.address) {
+        cached = markedNow(fix.address, Date.now());
+        locatedAt = steadyNow();
+      }
       return isCacheValid() ? cached : undefined;
     } catch (error) {
       console.warn('Failed to update watermark info:', error);

@@ -3,6 +3,7 @@ import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { USER_TYPE } from '@/core/user';
 import { alert } from '@/platform/alert';
+import { steadyNow } from '@/platform/steadyClock';
 import { RESEND_SECONDS } from '../signIn/rules';
 import * as api from './api';
 import { RESET_STEP, type ResetStep } from './rules';
@@ -39,7 +40,7 @@ export const reset = defineModel('reset', {
         // The code is for this account, whatever was typed while it was asked for.
         userName,
         nextRandomode: answer.data?.nextRandomode ?? '',
-        resendAt: Date.now() + RESEND_SECONDS * 1000,
+        resendAt: steadyNow() + RESEND_SECONDS * 1000,
       });
     }
 

@@ -9,6 +9,7 @@ import { useCountdown } from '@/core/hooks/useCountdown';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { keyboardDel } from '@/icons/fields';
+import { steadyNow } from '@/platform/steadyClock';
 import { smslogin } from './model';
 import { CODE_PAD_LENGTH, RESEND_SECONDS } from './rules';
 
@@ -32,7 +33,7 @@ const digitKey = (digit: string) => (
 /** A full-screen pad for the SMS code. */
 export default function VerificationScreen({ navigation }: ScreenProps<'Verification'>) {
   const { mobile, phoneKaptcha, verifyCodeError } = useModel(smslogin, (state) => state);
-  const [endsAt] = useState(() => Date.now() + RESEND_SECONDS * 1000);
+  const [endsAt] = useState(() => steadyNow() + RESEND_SECONDS * 1000);
   const countdown = useCountdown(endsAt);
 
   useEffect(() => () => smslogin.update({ resetVerify: true, phoneKaptcha: '', verifyCodeError: false }), []);

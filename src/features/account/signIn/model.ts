@@ -8,6 +8,7 @@ import { beginLogIn, users } from '@/core/models/users';
 import { defineModel } from '@/core/store/defineModel';
 import { USER_TYPE } from '@/core/user';
 import { alert } from '@/platform/alert';
+import { steadyNow } from '@/platform/steadyClock';
 import { countSend, isInBothAccountSources, isSharedNumber, RESEND_SECONDS, sentNotice } from './rules';
 
 /** Signing in with an SMS code. */
@@ -51,7 +52,7 @@ export const smslogin = defineModel('smslogin', {
         const tally = countSend(getState(), dayjs().format(DATE));
         const { title, detail } = sentNotice(tally, answer.data?.msg);
         showDetailAlert(title, detail);
-        setCountdown(Date.now() + RESEND_SECONDS * 1000);
+        setCountdown(steadyNow() + RESEND_SECONDS * 1000);
         update({
           ...tally,
           isAbnormalAccount,

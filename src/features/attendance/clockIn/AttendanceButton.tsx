@@ -5,6 +5,7 @@ import { useLoopingProgress } from '@/components/hooks/useLoopingProgress';
 import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { steadyNow } from '@/platform/steadyClock';
 import { CLOCK_BLUE } from './colors';
 
 const MIN_POSITIONING_MS = 1000;
@@ -38,7 +39,7 @@ function usePositioning(loading: boolean, startTime?: number) {
 
   useEffect(() => {
     if (!hasLoaded) return;
-    const shownFor = startTime === undefined ? 0 : Date.now() - startTime;
+    const shownFor = startTime === undefined ? 0 : steadyNow() - startTime;
     const timer = setTimeout(() => setPositioning(false), Math.max(0, MIN_POSITIONING_MS - shownFor));
     return () => clearTimeout(timer);
   }, [hasLoaded, startTime]);

@@ -4,6 +4,7 @@ import { Glyph } from '@/components/kit/Glyph';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
 import { useModel } from '@/core/store/hooks';
+import { steadyNow } from '@/platform/steadyClock';
 import { driverAttendance } from '../model';
 import { useRecords } from '../records/useRecords';
 import { clockStateOf } from '../state';
@@ -25,7 +26,7 @@ const RANGE_MARKS = {
 
 /** The clock-in view of either kind. */
 export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
-  const [startTime] = useState(Date.now);
+  const [startTime] = useState(steadyNow);
   const clock = useModel(driverAttendance, (state) => clockStateOf(state, applyType));
   const status = useModel(driverAttendance, (state) => state.attendanceStatusEnum);
   useRecords(applyType);

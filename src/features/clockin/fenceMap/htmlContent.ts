@@ -65,9 +65,9 @@ function updateDot(mover, center) {
 }
 
 function animateMove(mover, from, to) {
-  const startedAt = Date.now();
+  const startedAt = performance.now();
   (function step() {
-    const share = Math.min(1, (Date.now() - startedAt) / MOVE_MS);
+    const share = Math.min(1, (performance.now() - startedAt) / MOVE_MS);
     const point = [from.lng + (to[0] - from.lng) * share, from.lat + (to[1] - from.lat) * share];
     mover.marker.setPosition(point);
     mover.dot.setCenter(point);

@@ -23,7 +23,9 @@ export function followDelay(episode: LateEpisode, { late, now, mayNotify }: Esti
   if (!late) return { episode: { noticeOpen: false, lastNoticeHour: episode.lastNoticeHour }, notify: false };
   if (episode.noticeOpen) return { episode, notify: false };
 
-  const { lateSince = now, lastNoticeHour } = episode;
+  const { lastNoticeHour } = episode;
+  // The phone's clock may have been set back.
+  const lateSince = Math.min(episode.lateSince ?? now, now);
   const hour = dayjs(now).startOf('hour').valueOf();
   const notify = mayNotify && now - lateSince > LATE_FOR_MS && lastNoticeHour !== hour;
   return { episode: { lateSince, noticeOpen: notify, lastNoticeHour: notify ? hour : lastNoticeHour }, notify };

@@ -7,6 +7,7 @@ import { useDebounced } from '@/core/hooks/useDebounced';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
+import { steadyNow } from '@/platform/steadyClock';
 import { training } from '../course/model';
 import type { Course } from '../course/types';
 import { afterSecond, isStudying, STARTED_CLOCK, type StudyClock, secondsUntilSigning, studiedSeconds } from './rules';
@@ -58,7 +59,7 @@ export function useReadingStudy(course: Course | undefined, type: string | undef
   }, [clock.active, noteActivity]);
 
   const signableAt = useMemo(
-    () => (studying ? Date.now() + secondsUntilSigning(studied) * 1000 : 0),
+    () => (studying ? steadyNow() + secondsUntilSigning(studied) * 1000 : 0),
     [studying, studied],
   );
 

@@ -1,6 +1,7 @@
 import { buildNaviMoreMenuItems } from '@/features/navigation/shared/buildNaviMoreMenuItems';
 import type { AmapMpIdData, ExpandMpidResult } from '@/features/navigation/types';
 import type { JamEvidenceRuntimeState, NaviOverlayContext, NaviStartOptions } from '@/platform/navi/types';
+import { steadyNow } from '@/platform/steadyClock';
 import type { Order, SectionPojo } from '../../types';
 
 const REPEAT_WINDOW_MS = 200;
@@ -66,7 +67,7 @@ export function naviStartOptions(
 /** The navigation module can report one thing twice in quick succession; the test is false for the repeat. */
 export function createRepeatFilter() {
   let last = { time: 0, json: '' };
-  return (payload: unknown, time = Date.now()) => {
+  return (payload: unknown, time = steadyNow()) => {
     const json = JSON.stringify(payload);
     if (json === last.json && time - last.time < REPEAT_WINDOW_MS) return false;
     last = { time, json };

@@ -1,5 +1,6 @@
 import { dataOf, isSuccess } from '@/core/http/envelope';
 import { currentSession } from '@/core/store/session';
+import { steadyNow } from '@/platform/steadyClock';
 import { selectMoveTrailerTaskPage, selectTaskDetail } from '../api';
 import { hasStatus, versionOf } from '../rules';
 import type { MoveTrailerTaskRecord, TaskId } from '../types';
@@ -33,12 +34,12 @@ const SEARCHED_ROWS = 100;
 let lastOpenedTask: { taskId: TaskId; ts: number; session: unknown } | undefined;
 
 function remember(taskId: TaskId | undefined) {
-  if (taskId) lastOpenedTask = { taskId, ts: Date.now(), session: currentSession() };
+  if (taskId) lastOpenedTask = { taskId, ts: steadyNow(), session: currentSession() };
 }
 
 function recall() {
   const { ts = 0, session } = lastOpenedTask ?? {};
-  if (session !== currentSession() || Date.now() - ts >= MEMORY_MS) lastOpenedTask = undefined;
+  if (session !== currentSession() || steadyNow() - ts >= MEMORY_MS) lastOpenedTask = undefined;
   return lastOpenedTask?.taskId;
 }
 
