@@ -125,11 +125,24 @@ test('an address serves within 50 m of where it was looked up', async () => {
   expect(lookUps).toEqual([1, 1, 2]);
 });
 
+test.each<[place: string, component: object, city: string]>([
+  ['a city', { province: '江苏省', city: '苏州市', district: '昆山市' }, '苏州市'],
+  ['a municipality', { province: '上海市', city: [], district: '青浦区' }, '上海市'],
+  ['a city right under its province', { province: '湖北省', city: [], district: '仙桃市' }, '仙桃市'],
+  ['the same, as an empty text', { province: '海南省', city: '', district: '文昌市' }, '文昌市'],
+  ['a place that is in no city', { province: '海南省', city: [], district: [] }, '海南省'],
+])('%s has a name', async (_, addressComponent, city) => {
+  mapService.mockImplementation(answering({ regeocode: { ...regeocode, addressComponent } }));
+  const { result } = renderHook(useMap);
+  expect(await outcomeOf(result.current.getCurrentLocationPromise)).toMatchObject({ city });
+});
+
 test('the cache shares one fetch, holds for five minutes, and keeps its fix through a failure', async () => {
   const { result } = renderHook(() => useMapWithCache());
   const { getCurrentLocation } = result.current;
   const fix = expect.objectContaining({ city: '上海市' });
   expect(await outcomeOf(() => Promise.all([getCurrentLocation(), getCurrentLocation()]), 1000)).toEqual([fix, fix]);
+  jest.setSystemTime(Date.now() - 3_600_000);
   await pass(299_999);
   expect(await outcomeOf(getCurrentLocation, 1)).toEqual(fix);
   expect(readPosition).toHaveBeenCalledTimes(1);

@@ -10,7 +10,10 @@ const SAME_PLACE_KM = 0.05;
 type PlaceAnswer = Place | 'refused' | 'unreachable';
 
 interface RegeoAnswer {
-  regeocode?: { formatted_address?: unknown; addressComponent?: { province?: unknown; city?: unknown } };
+  regeocode?: {
+    formatted_address?: unknown;
+    addressComponent?: { province?: unknown; city?: unknown; district?: unknown };
+  };
 }
 
 // The service writes an empty list where it has no text.
@@ -24,8 +27,10 @@ async function askService({ longitude, latitude }: Position, signal: AbortSignal
   const address = text(formatted_address);
   if (!address) return 'refused';
   const province = text(addressComponent?.province);
-  // A municipality such as Shanghai is given as a province without a city.
-  return { address, province, city: text(addressComponent?.city) || (province.endsWith('市') ? province : '') };
+  // There is no city in a municipality such as 上海市, which is given as the province, nor over a county-level city such
+  // as 仙桃市 that lies directly under its province, which is given as the district.
+  const district = province.endsWith('市') ? '' : text(addressComponent?.district);
+  return { address, province, city: text(addressComponent?.city) || district || province };
 }
 
 const isSamePlace = (a: Position, b: Position) =>
