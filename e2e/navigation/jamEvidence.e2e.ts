@@ -138,6 +138,19 @@ test('a lost look-up of the device bars no request', async ({ signIn, backend })
   await phone.expectSent(INSERT, expect.objectContaining(REPORT));
 });
 
+test('an address that does not come holds the request up for eight seconds', async ({ signIn, backend }) => {
+  const { latitude, longitude } = centres.shanghai;
+  const phone = await signIn('driver', { at: { latitude, longitude } });
+  await startNavigation(phone);
+  await tapMenuEntry(phone, '堵车取证');
+  await phone.wait(1000);
+  await phone.settle();
+  backend.faults.hang('/v3/geocode/regeo');
+  await confirm(phone);
+  await phone.wait(8000);
+  await phone.expectSent(INSERT, { ...REPORT, lat: latitude, lon: longitude });
+});
+
 test('the clear screen does not outstay its failure, nor a pushed page above it', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await startNavigation(phone);

@@ -1,7 +1,7 @@
 import { eventTypeOptions } from './eventReport/rules';
 import { DEFAULT_MAP_DATA, processMapData } from './offRoute/mapData';
 import type { OffRouteDetail } from './offRoute/types';
-import { jamFailureText, jamOutcome } from './rules';
+import { isJamLocked, jamFailureText, jamOutcome } from './rules';
 
 test.each([
   [20, 7, undefined],
@@ -16,6 +16,15 @@ test.each([
 test('failed photos name the wait that is left', () => {
   expect(jamFailureText(3)).toContain('请50秒后重试');
   expect(jamFailureText(8)).toContain('请重试');
+});
+
+test.each([
+  ['at once', 0, true],
+  ['after 90 seconds', 90_000, true],
+  ['later', 90_001, false],
+  ['after the clock was set back', -3_600_000, false],
+])('another request for photos is refused %s: %s ms', (_, passed, locked) => {
+  expect(isJamLocked(1e12, 1e12 + passed)).toBe(locked);
 });
 
 test('event types come in the fixed order, and only those on offer', () => {

@@ -26,8 +26,9 @@ export function jamFailureText(count: number) {
   return `照片获取失败，堵车自动取证失败！请${wait}重试或手动拍照上传`;
 }
 
+/** A time that lies ahead is from before the phone's clock was set back. */
 export const isJamLocked = (obtainEvidenceTime: number | null | undefined, now = Date.now()) =>
-  isWithinTimeRange(obtainEvidenceTime, JAM_LOCK_SECONDS, now);
+  Number(obtainEvidenceTime) <= now && isWithinTimeRange(obtainEvidenceTime, JAM_LOCK_SECONDS, now);
 
 /** Why jam photos cannot be asked for now. A vehicle of which nothing is known counts as capable. */
 export function jamRefusal(
@@ -41,7 +42,7 @@ export function jamRefusal(
 export const positionOfFix = (fix: LocationFix | undefined): ReportPosition => ({
   lat: fix?.latitude,
   lon: fix?.longitude,
-  reportAddress: fix?.address,
+  reportAddress: fix?.address || undefined,
 });
 
 export const trafficReport = (

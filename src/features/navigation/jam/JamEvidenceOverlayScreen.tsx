@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingCover } from '@/components/Loading';
 import { QelAmapNavi } from '@/core/bridges/navi';
 import { useEvent } from '@/core/hooks/useEvent';
-import { useMapWithCache } from '@/core/location/useMapWithCache';
+import { usePositionWithCache } from '@/core/location/useMapWithCache';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSmartBack } from '@/core/navigation/useSmartBack';
@@ -21,7 +21,7 @@ const LEAVE_AFTER_MS = TOAST_MS - 150;
 /** The more menu's way to jam photos: a clear screen that asks, reports and leaves. The app root follows the request. */
 export default function JamEvidenceOverlayScreen({ navigation }: ScreenProps<'JamEvidenceOverlay'>) {
   useSmartBack();
-  const { getCurrentLocation } = useMapWithCache(5, true, 'addressIfAny');
+  const { getCurrentLocation } = usePositionWithCache();
   const { toastState, showToast } = useLocalToast();
   const [farewells, setFarewells] = useState(0);
   const gone = useRef(false);

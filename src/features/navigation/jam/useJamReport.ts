@@ -7,11 +7,15 @@ import { dataOf, isAnswered } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { currentSession } from '@/core/store/session';
 import { alert } from '@/platform/alert';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { getTrafficReportGps, insertTrafficReport } from '../api';
 import { GeocoderUtils } from '../geocoder/GeocoderUtils';
 import { naviOnWay } from '../model';
 import { jamRefusal, trafficReport } from '../rules';
 import type { ReportPosition } from '../types';
+
+/** The photos show the jam; its address is not worth a longer wait. */
+const ADDRESS_LIMIT_MS = 8000;
 
 /** What differs between the drawer's tile and the more menu's screen. */
 interface EntryPoint {
@@ -28,8 +32,10 @@ interface EntryPoint {
 
 /** Replaces the address by the geocoder's, if it has one. */
 export async function withGeocodedAddress(position: ReportPosition): Promise<ReportPosition> {
-  if (!position.lat || !position.lon) return position;
-  const summary = await GeocoderUtils.getSimpleAddress(position.lon, position.lat).catch(() => undefined);
+  const { lat, lon } = position;
+  if (!lat || !lon) return position;
+  const look = withTimeLimit(ADDRESS_LIMIT_MS, () => GeocoderUtils.getSimpleAddress(lon, lat));
+  const summary = await look.catch(() => undefined);
   return { ...position, reportAddress: summary?.fullAddress || position.reportAddress };
 }
 
