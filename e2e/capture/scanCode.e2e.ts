@@ -1,3 +1,4 @@
+import { LOCATION_OFF } from '@/platform/location/types';
 import { centres } from '../../devserver/fleet/sites';
 import { expect, test } from '../support/test';
 
@@ -13,10 +14,12 @@ test('a check-in is refused after the meeting and away from its venue', async ({
   const phone = await signIn('driver', { at: centres.suzhou });
   await phone.open('ScanCode', { type: 'CheckIn', targetRouteName: 'VideoUploadDemo' });
 
-  for (const [code, refusal] of [
-    [codeEnding(-1), '当前培训会议已经结束'],
-    [codeEnding(1), '当前不在会议范围内，请到会场签到'],
+  for (const [code, refusal, position] of [
+    [codeEnding(-1), '当前培训会议已经结束', centres.suzhou],
+    [codeEnding(1), '当前不在会议范围内，请到会场签到', centres.suzhou],
+    [codeEnding(1), '请开启手机定位功能', LOCATION_OFF],
   ] as const) {
+    await phone.control('setPosition', position);
     await phone.control('showQrCode', code);
     await expect(phone.alert).toBeVisible();
     await phone.control('showNothing');

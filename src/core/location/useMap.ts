@@ -1,13 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { toast } from '@/platform/toast';
-import { showAlert } from '../alerts';
 import { appConfig } from '../config';
 import { useEvent } from '../hooks/useEvent';
 import { requestAddressPermission } from '../permissions';
-import { AMapGeolocation, type LocationError, type LocationFix } from './AMapGeolocation';
+import { AMapGeolocation, type LocationFix } from './AMapGeolocation';
+import { reportFailure } from './failure';
 import { type LocationNeed, locate } from './locate';
-
-const LOCATION_OFF = 12;
 
 async function prepareModule() {
   await requestAddressPermission();
@@ -16,12 +13,6 @@ async function prepareModule() {
   AMapGeolocation.setLocatingWithReGeocode(true);
   AMapGeolocation.setLocationCacheEnable(false);
   AMapGeolocation.start();
-}
-
-function reportFailure({ code, message }: LocationError) {
-  if (code === LOCATION_OFF) showAlert('请开启手机定位功能');
-  else if (message) showAlert(message);
-  else toast.error('定位失败，请检查手机网络及定位功能是否正常');
 }
 
 /** One fresh fix per request. A failure is shown to the user here. */

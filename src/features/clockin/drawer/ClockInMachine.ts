@@ -4,7 +4,8 @@ import { getSystemTimeStamp } from '@/core/api/access';
 import { messageOf } from '@/core/errorMessage';
 import { DATE_TIME } from '@/core/helpers/time';
 import { type Answer, hasData, SUCCESS as OK } from '@/core/http/envelope';
-import type { LocationFix } from '@/core/location/AMapGeolocation';
+import type { LocationError, LocationFix } from '@/core/location/AMapGeolocation';
+import { showConsequence } from '@/core/location/failure';
 import { device } from '@/platform/device';
 import type { Position } from '@/platform/location/types';
 import { createObservable } from '@/platform/observable';
@@ -159,10 +160,14 @@ export class ClockInMachine {
     }
     if (!this.active) return;
 
-    const position = await this.locate().catch(() => undefined);
+    let failure: LocationError | undefined;
+    const position = await this.locate().catch((error) => {
+      failure = error;
+    });
     if (!position?.latitude || !position.longitude) {
       this.setRange(OUT_OF_RANGE);
-      this.alert(position ? NO_COORDINATES : '定位失败，请重试');
+      if (position) this.alert(NO_COORDINATES);
+      else if (this.active) showConsequence('定位失败，请重试', failure);
       return;
     }
     this.update({ position });
