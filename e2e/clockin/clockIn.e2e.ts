@@ -121,11 +121,10 @@ test('an order that is not internal punches wherever the phone is', async ({ sig
 
 test('a site that does not force its code offers the scanner on arrival', async ({ signIn, backend }) => {
   const phone = await signIn('driver', { at: suzhou });
+  const answerAgain = backend.faults.hang('/api/clock/selectLocationCode');
   await phone.open('ArrivalConfirmation', legAt(backend, ORDER.internal, 'arriveClock'));
-  // The first opening can come before the site's answer, and then forces the code.
-  await phone.tap('收起');
-  await phone.settle();
-  await phone.tap('到达打卡');
+  await phone.expectText('请扫分拨场所码');
+  answerAgain();
   await phone.expectText('您已进入打卡范围');
   await phone.tap('扫码打卡');
   await phone.expectText('请扫分拨场所码');

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { showAlert } from '@/core/alerts';
 import { sectionOf } from '@/features/tasks/rules';
+import type { ClockInSource } from './ClockInSource';
 import { legStop } from './legStop';
 import { clocksAtSite } from './punchRequest';
 import { punchModeQuery, siteQuery } from './queries';
@@ -18,7 +19,7 @@ export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => vo
   const lookedUp = record.isFetched && mode.isSuccess;
   const site: ClockSiteInfo = lookedUp ? { ...record.data, clockChannelType: mode.data } : {};
 
-  const clockIn = useClockIn({
+  const source: ClockInSource = {
     orderId: orderData.id,
     businessType,
     locationCode,
@@ -38,7 +39,9 @@ export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => vo
     },
     punch: (facts) => sendLegPunch(end, facts),
     close,
-  });
+  };
+  // The site's setting can arrive after the opening.
+  const clockIn = useClockIn(source, forceQRScan);
 
   return { clockIn, site, lookedUp, loading: record.isLoading || mode.isLoading };
 }
