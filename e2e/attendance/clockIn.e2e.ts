@@ -41,6 +41,37 @@ test('a driver inside a range clocks in with a photo, after an upload that was l
   await expect(lastButton(phone, '出勤打卡')).toBeDisabled();
 });
 
+test('a page left open overnight takes the new clock-in, also while no address is to be had', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('driver');
+  await openAttendance(phone);
+  await phone.tap('出勤打卡');
+  await takePhoto(phone);
+  await phone.expectToast('打卡成功');
+  await expect(lastButton(phone, '出勤打卡')).toBeDisabled();
+
+  await phone.jump(21 * 3_600_000);
+  await expect(lastButton(phone, '出勤打卡')).toBeEnabled();
+  for (const [{ latitude, longitude }, message] of [
+    [serviceStation, '当前位置不在考勤范围内'],
+    [shanghai, '已进入考勤范围：上海分拨中心'],
+  ] as const) {
+    await phone.control('setPosition', { latitude, longitude });
+    await phone.control('background');
+    await phone.control('foreground');
+    await expect(phone.page.getByTestId('clock-message')).toHaveText(message);
+  }
+
+  backend.faults.refuse('/v3/geocode/regeo');
+  await phone.tap('出勤打卡');
+  await takePhoto(phone);
+  await phone.expectToast('打卡成功');
+  const { applyAddress: _, ...withoutAddress } = BODY;
+  await phone.expectSent(api('insertAttendance'), withoutAddress);
+});
+
 test('a clock-in keeps its range when the view is shown anew during the upload', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await openAttendance(phone);

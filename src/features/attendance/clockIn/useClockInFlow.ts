@@ -30,7 +30,7 @@ const pendingOf = (applyType: ClockType): PendingClockIn => ({
 
 /** From the press on a clock-in button, through its two questions and the photo, to the call. */
 export function useClockInFlow(jobType: Awaiting) {
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('addressIfAny');
   const [pending, setPending] = useState(() => pendingOf('ATTENDANCE'));
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);

@@ -1,6 +1,9 @@
+import { useRef, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { showAlert } from '@/core/alerts';
-import { useMounted } from '@/core/hooks/useMounted';
+import { createLatest } from '@/core/async/latestOnly';
+import { useInterval } from '@/core/hooks/useInterval';
+import { useOnForeground } from '@/core/hooks/useOnForeground';
 import { useMap } from '@/core/location/useMap';
 import { useReadAgain } from '@/core/send/useReadAgain';
 import { driverAttendance } from '../model';
@@ -8,21 +11,29 @@ import type { ClockType } from '../types';
 import { barred } from './rules';
 
 const NO_POSITION = '当前经纬度获取失败，请检查手机定位是否开启';
+const DAY_WATCH_MS = 60_000;
 
-/** Has the driver clocked in today, and if not, is he somewhere he may? */
+const today = () => new Date().toDateString();
+
+/**
+ * Has the driver clocked in today, and if not, is he somewhere he may? Also asked when he comes back to the app and when
+ * a day has begun: the page may have been open since yesterday.
+ */
 export function usePositionCheck(applyType: ClockType) {
   const { getCurrentLocationPromise } = useMap('position');
-
-  const mounted = useMounted();
+  const [begin] = useState(createLatest);
+  const checkedOn = useRef('');
 
   const check = useReadAgain(async () => {
+    const isCurrent = begin();
+    checkedOn.current = today();
     void driverAttendance.forgetPosition({ applyType });
     const time = await driverAttendance.checkAttendance({ applyType });
-    if (time !== null || !mounted.current) return;
+    if (time !== null || !isCurrent()) return;
 
     // The position source has told the driver of its own failures.
     const fix = await getCurrentLocationPromise().catch(() => undefined);
-    if (!mounted.current) return;
+    if (!isCurrent()) return;
     if (fix?.latitude && fix.longitude) {
       await driverAttendance.checkLocation({ applyType, lat: fix.latitude, lng: fix.longitude });
       return;
@@ -30,5 +41,21 @@ export function usePositionCheck(applyType: ClockType) {
     if (fix) showAlert(NO_POSITION);
     driverAttendance.updateClock({ applyType, ...barred(NO_POSITION) });
   });
-  useMount(() => void check());
+
+  function checkAgain() {
+    // A leave may have ended meanwhile.
+    void driverAttendance.queryDriverAttendanceStatus();
+    void check();
+  }
+
+  useMount(() => {
+    void check();
+    return begin;
+  });
+  useOnForeground((fromErrand) => {
+    if (!fromErrand) checkAgain();
+  });
+  useInterval(() => {
+    if (checkedOn.current !== today()) checkAgain();
+  }, DAY_WATCH_MS);
 }
