@@ -31,8 +31,10 @@ test('a driver gets his tiles and badges, refreshed only while the workbench is 
     await phone.settle();
   };
   backend.faults.answer(VIOLATIONS, 5);
+  backend.faults.answer(TASK_COUNT, '0');
   await returnToApp();
   await expect(tile(phone, '违章查询')).toContainText('5');
+  await expect(tile(phone, '任务')).toHaveText('任务');
 
   const [counts, plans] = [backend.sent(VIOLATIONS).length, backend.sent(PLAN).length];
   await phone.tap('我的');

@@ -4,6 +4,9 @@ import { color, fontSize } from '../theme';
 
 export const BADGE_RED = '#ED0A0A';
 
+/** Whether there is anything to count. The back end also writes its numbers as texts. */
+export const isCounted = (count?: number | string | null) => Number(count ?? 0) !== 0;
+
 /** A red count on its holder's top right corner. The holder decides when to show it. */
 export function Badge({ number, style }: { number?: number | string | null; style?: StyleProp<ViewStyle> }) {
   return (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { TouchableOpacityEm } from '../TouchableOpacityEm';
 import { color, size } from '../theme';
-import { BADGE_RED, Badge } from './Badge';
+import { BADGE_RED, Badge, isCounted } from './Badge';
 import { GRID_COLUMNS, gridDividers } from './gridDividers';
 
 export interface GridTile {
@@ -45,7 +45,7 @@ export function TileGrid<Item extends GridTile>({
           <TouchableOpacityEm aria-label={item.text} onPress={() => onPress?.(item)} style={[styles.tile, tile]}>
             <View style={styles.icon}>
               {item.icon}
-              {mark === 'count' && item.tipNum ? <Badge number={item.tipNum} /> : null}
+              {mark === 'count' && isCounted(item.tipNum) ? <Badge number={item.tipNum} /> : null}
               {mark === 'dot' && item.showTip ? <View style={styles.dot} /> : null}
             </View>
             <Text style={[styles.label, label]}>{item.text}</Text>

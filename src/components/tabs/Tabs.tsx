@@ -1,5 +1,6 @@
 import { type ComponentType, createElement } from 'react';
 import { StyleSheet } from 'react-native';
+import { isCounted } from '../cards/Badge';
 import { Text } from '../Text';
 import { color, size } from '../theme';
 import { TabPages } from './TabPages';
@@ -16,7 +17,7 @@ function Label({ route, color: titleColor }: { route: TabsEntry; color: string }
   return (
     <Text style={[styles.title, { color: titleColor }]}>
       {route.title}
-      {route.badge ? <Text style={styles.badge}>{`\u00A0${route.badge}`}</Text> : null}
+      {isCounted(route.badge) ? <Text style={styles.badge}>{`\u00A0${route.badge}`}</Text> : null}
     </Text>
   );
 }

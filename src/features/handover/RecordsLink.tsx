@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isCounted } from '@/components/cards/Badge';
 import { Badge } from '@/components/kit/Badge';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
@@ -21,7 +22,7 @@ export function RecordsLink({ onOpen }: { onOpen?: () => void }) {
       <Text numberOfLines={1} style={styles.text}>
         交接记录
       </Text>
-      {recordCount ? <Badge text={recordCount} style={styles.badge} /> : null}
+      {isCounted(recordCount) ? <Badge text={recordCount} style={styles.badge} /> : null}
     </TouchableOpacityEm>
   );
 }

@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Badge } from '@/components/cards/Badge';
+import { Badge, isCounted } from '@/components/cards/Badge';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { color, size, themeVars } from '@/components/theme';
@@ -42,7 +42,7 @@ export function MyTabBar({ state, navigation, insets }: BottomTabBarProps) {
           >
             <Icons xml={ICONS[name]?.[selected ? 'selected' : 'idle']} size={20} />
             <Text style={[styles.label, selected && styles.selected]}>{name}</Text>
-            {name === '任务' && taskCount ? (
+            {name === '任务' && isCounted(taskCount) ? (
               <View style={styles.badgeAnchor}>
                 <Badge number={taskCount} style={styles.badge} />
               </View>

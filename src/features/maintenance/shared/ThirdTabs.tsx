@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Badge } from '@/components/cards/Badge';
+import { Badge, isCounted } from '@/components/cards/Badge';
 import { windowWidth } from '@/components/dimensions';
 import { Text } from '@/components/Text';
 import { TabPages, type TabPagesProps } from '@/components/tabs/TabPages';
@@ -25,7 +25,7 @@ export function ThirdTabs<Tab extends ThirdTab>({ fontSize = size.minor, onTabPr
         label: ({ route, focused }) => (
           <View style={styles.label}>
             <Text style={[styles.title, { fontSize }, focused && styles.current]}>{route.title}</Text>
-            {route.count ? <Badge number={route.count} style={styles.badge} /> : null}
+            {isCounted(route.count) ? <Badge number={route.count} style={styles.badge} /> : null}
           </View>
         ),
       }}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Badge } from '@/components/cards/Badge';
+import { Badge, isCounted } from '@/components/cards/Badge';
 import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
@@ -21,7 +21,7 @@ export function MenuList({ data, onPress }: Props) {
           <View style={styles.iconBox}>{item.icon}</View>
           <TouchableOpacityEm aria-label={item.text} onPress={() => onPress?.(item)} style={styles.touchArea}>
             <Text style={styles.text}>{item.text}</Text>
-            {item.tipNum ? <Badge number={item.tipNum} style={styles.badge} /> : null}
+            {isCounted(item.tipNum) ? <Badge number={item.tipNum} style={styles.badge} /> : null}
             <Icons xml={grayArrowSvg} size={15} />
           </TouchableOpacityEm>
         </View>
