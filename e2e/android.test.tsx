@@ -35,6 +35,21 @@ function strayTexts(node: Drawn): string[] {
   return node && !node.type.includes('Text') ? (node.children ?? []).flatMap(strayTexts) : [];
 }
 
+/** How many scrolling holders of a text field take the first press on what they hold only to close the keyboard. */
+function numbHolders(node: Drawn): number {
+  if (!node || typeof node === 'string') return 0;
+  const nodes = Array.isArray(node) ? node : (node.children ?? []);
+  const within = nodes.reduce((sum, child) => sum + numbHolders(child), 0);
+  if (Array.isArray(node) || node.type !== 'RCTScrollView') return within;
+  return within + Number(!node.props.keyboardShouldPersistTaps && holdsField(node));
+}
+
+const holdsField = (node: Drawn): boolean =>
+  typeof node === 'object' &&
+  node !== null &&
+  !Array.isArray(node) &&
+  (node.type === 'TextInput' || (node.children ?? []).some(holdsField));
+
 async function settle(backend: Backend) {
   for (let quietRounds = 0, round = 0; quietRounds < 2 && round < 20; round += 1) {
     const sent = backend.requests.length;
@@ -87,6 +102,7 @@ for (const { feature, route, becomes, role, presses, path } of samples) {
     await arrive();
     expect(currentRoute()).toBe(becomes ?? route);
     expect(strayTexts(screen.toJSON())).toEqual([]);
+    expect(numbHolders(screen.toJSON())).toBe(0);
     for (const label of presses) {
       await act(() => jest.advanceTimersByTimeAsync(OPENING_MS));
       const control = screen.getByLabelText(label);

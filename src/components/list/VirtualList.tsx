@@ -7,11 +7,15 @@ export type VirtualListProps<Row> = Omit<FlatListProps<Row>, 'children'> & { ref
 /** Screens of rows that stay mounted; the platform's 21 is too many cards for a cheap phone. */
 const WINDOW_SIZE = 7;
 
-/** The platform's virtualised list, with a pull to refresh that also works in a browser. */
+/**
+ * The platform's virtualised list, with a pull to refresh that also works in a browser. Taps reach what lies in it while
+ * the keyboard is open.
+ */
 export function VirtualList<Row>({ onRefresh, refreshing, ...props }: VirtualListProps<Row>) {
   return (
     <FlatList
       windowSize={WINDOW_SIZE}
+      keyboardShouldPersistTaps="handled"
       refreshControl={onRefresh ? <RefreshControl refreshing={refreshing ?? false} onRefresh={onRefresh} /> : undefined}
       {...props}
     />

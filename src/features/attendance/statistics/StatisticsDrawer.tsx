@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
 import { Touchable } from '@/components/kit/Touchable';
+import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';
 import { useUser } from '@/core/hooks/useUser';

@@ -45,7 +45,7 @@ export function CityList({ data, isOpen, closeDrawer, onSelect }: Props) {
           </TouchableOpacityEm>
         ))}
       </View>
-      <ScrollView key={walk.level} style={styles.list}>
+      <ScrollView key={walk.level} keyboardShouldPersistTaps="handled" style={styles.list}>
         {shownNodes(data, walk).map((node) => {
           const chosen = walk.chosen[walk.level]?.value === node.value;
           return (

@@ -72,7 +72,6 @@ export function LetterList({ sections, chosenLabels, onPress }: Props) {
         ref={list}
         data={lines}
         initialNumToRender={20}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={({ offset }) => String(offset)}
         getItemLayout={(_, index) => ({ index, offset: lines[index]?.offset ?? 0, length: lines[index]?.length ?? 0 })}
         renderItem={({ item: { letter, item } }) =>

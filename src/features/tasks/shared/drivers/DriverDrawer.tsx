@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DashLine } from '@/components/cards/DashLine';
 import { windowHeight } from '@/components/dimensions';
 import { Glyph } from '@/components/kit/Glyph';
 import { NewDrawer } from '@/components/NewDrawer';
+import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
