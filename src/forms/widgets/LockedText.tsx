@@ -1,5 +1,6 @@
 import type { TextInputProps } from 'react-native';
 import { TextInput } from '@/components/kit/TextInput';
+import { growsWithText } from '@/platform/growingText';
 import { useGrowingHeight } from './useGrowingHeight';
 
 /** An input that cannot be edited. It cannot be scrolled either, so its text wraps and it grows to show it all. */
@@ -12,7 +13,7 @@ export function LockedText({ style, ...input }: TextInputProps) {
       editable={false}
       // Android keeps a numeric input on one line.
       keyboardType="default"
-      style={[style, { height: 'auto' }, input.value && height ? { minHeight: height } : null]}
+      style={[style, growsWithText, { height: 'auto' }, input.value && height ? { minHeight: height } : null]}
     />
   );
 }

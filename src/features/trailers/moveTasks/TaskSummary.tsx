@@ -30,19 +30,13 @@ export function TaskSummary({ task, children, action }: Props) {
         <ToneBadge tone={kind === '挪出' ? 'blue' : 'orange'} text={kind} />
         <Text style={styles.age}>{`已发布时长：${formatDuration(task.createTime)}`}</Text>
       </View>
-      <View style={look.line}>
-        <Text numberOfLines={1} style={styles.place}>
-          {routeFrom}
-        </Text>
-        {routeTo ? (
-          <>
-            <Text style={styles.accent}>→</Text>
-            <Text numberOfLines={1} style={styles.place}>
-              {routeTo}
-            </Text>
-          </>
-        ) : null}
-      </View>
+      <Text style={styles.place}>{routeFrom}</Text>
+      {routeTo ? (
+        <View style={look.line}>
+          <Text style={styles.accent}>→</Text>
+          <Text style={styles.place}>{routeTo}</Text>
+        </View>
+      ) : null}
       {children}
       {task.remark ? <Text style={look.minor}>{`备注：${task.remark}`}</Text> : null}
       {task.urgeCount || action ? (

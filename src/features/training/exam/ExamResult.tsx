@@ -19,8 +19,8 @@ interface Props {
 }
 
 const SIDE_GAP = 12;
-/** The widest digit of the usual fonts, in parts of their size. */
-const DIGIT_WIDTH = 0.65;
+/** The widest digit of the usual fonts, in parts of their size, with room for a browser that enlarges all text. */
+const DIGIT_WIDTH = 0.65 * 1.3;
 
 const fittingSize = (score: number) =>
   Math.min(184, (windowWidth - 2 * SIDE_GAP) / (String(score).length * DIGIT_WIDTH));
@@ -34,7 +34,13 @@ export function ExamResult({ userScore, passScore, failWord, onStudyAgain, onRet
   return (
     <ScreenRoot noHeader>
       <View style={styles.outcome}>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.score, tint, { fontSize: fittingSize(score) }]}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          // It is as large as the page allows already.
+          allowFontScaling={false}
+          style={[styles.score, tint, { fontSize: fittingSize(score) }]}
+        >
           {score}
         </Text>
         <Text style={[styles.verdict, tint]}>{failed ? '不合格' : '合格'}</Text>

@@ -1,6 +1,7 @@
 import type { TextInputProps } from 'react-native';
 import { TextInput } from '@/components/kit/TextInput';
 import { color } from '@/components/theme';
+import { growsWithText } from '@/platform/growingText';
 import { useGrowingHeight } from '../../widgets/useGrowingHeight';
 import { widgetStyles } from './widgetBasics';
 
@@ -12,7 +13,7 @@ export function GrowingInput({ style, ...input }: TextInputProps) {
       placeholderTextColor={color.input.placeholder}
       {...input}
       {...growing}
-      style={[widgetStyles.input, input.value && minHeight ? { minHeight } : null, style]}
+      style={[widgetStyles.input, growsWithText, input.value && minHeight ? { minHeight } : null, style]}
     />
   );
 }
