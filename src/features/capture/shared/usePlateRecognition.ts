@@ -34,7 +34,7 @@ export type PlateRecognition = ReturnType<typeof usePlateRecognition>;
 /** Photograph a plate, upload the photo, have the server read it, confirm. Give `cameraRef` to the `ScanCamera`. */
 export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }: Options) {
   const navigation = useAppNavigation();
-  const { getCurrentLocationPromise } = useMap();
+  const { getCurrentLocationPromise } = useMap('addressIfAny');
   const cameraRef = useRef<ScanCameraHandle>(null);
   const hasFailed = useRef(false);
   const [flashOn, setFlashOn] = useState(false);
@@ -72,7 +72,7 @@ export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }:
     const fix = await getCurrentLocationPromise().catch(() => undefined);
     if (!fix || !reading || !navigation.isFocused()) return;
     const { carImgId, number, color } = reading;
-    deliver({ carImgId, carChangeAfter: number, takeImgAddress: fix.address, carOcrColor: color });
+    deliver({ carImgId, carChangeAfter: number, takeImgAddress: fix.address || undefined, carOcrColor: color });
   });
 
   const progress = isUploaded ? '识别中' : '上传中';

@@ -1,4 +1,4 @@
-import { showAlert } from '@/core/alerts';
+import { showAlert, showDetailAlert } from '@/core/alerts';
 import type { Answer } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { selectCurrentLimitingLocation, selectLocation } from './api';
@@ -111,6 +111,18 @@ test('a press without a position brings a forced scanner back', async () => {
   await machine.onPress('2026-06-15 10:00:00');
   expect(machine.state.get()).toMatchObject({ status: 'ready_to_clock', scanMode: true });
   expect(alerts()).toEqual(['当前经纬度获取失败，请检查手机定位是否开启', '当前定位信息获取失败，请退出重试！']);
+});
+
+test('each alert about a missing position says that location is switched off', async () => {
+  const { machine, locate } = setUp();
+  locate.mockRejectedValue({ code: 12, message: '' });
+  await machine.open();
+  await machine.onPress();
+  expect(jest.mocked(showDetailAlert).mock.calls.map((texts) => texts.slice(0, 2))).toEqual([
+    ['定位失败，请重试', '请开启手机定位功能'],
+    ['定位失败，请重试', '请开启手机定位功能'],
+    ['当前定位信息获取失败，请退出重试！', '请开启手机定位功能'],
+  ]);
 });
 
 test('a drawer closed during a press sends and shows nothing', async () => {

@@ -44,6 +44,8 @@ export class ClockInMachine {
   private active = false;
   private scanBusy = false;
   private checkingRange = false;
+  /** Why the last positioning had no position. */
+  private failure?: LocationError;
   private statusBeforePress: ClockStatus = READY_TO_CLOCK;
   private closeTimer?: ReturnType<typeof setTimeout>;
 
@@ -91,7 +93,7 @@ export class ClockInMachine {
     }
     const scanMode = this.source().forceQRScan || this.state.get().scanMode;
     this.update({ status: outcome.status ?? this.statusBeforePress, scanMode });
-    if (outcome.alert) showAlert(outcome.alert);
+    if (outcome.alert) showConsequence(outcome.alert, this.failure);
   };
 
   onScanResult = async ({ data }: { data: string }) => {
@@ -160,14 +162,14 @@ export class ClockInMachine {
     }
     if (!this.active) return;
 
-    let failure: LocationError | undefined;
+    this.failure = undefined;
     const position = await this.locate().catch((error) => {
-      failure = error;
+      this.failure = error;
     });
     if (!position?.latitude || !position.longitude) {
       this.setRange(OUT_OF_RANGE);
       if (position) this.alert(NO_COORDINATES);
-      else if (this.active) showConsequence('定位失败，请重试', failure);
+      else if (this.active) showConsequence('定位失败，请重试', this.failure);
       return;
     }
     this.update({ position });
