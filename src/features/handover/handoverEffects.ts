@@ -1,11 +1,12 @@
 import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
 import { singleFlight } from '@/core/async/singleFlight';
+import { Autosaves } from '@/core/autosave/Autosaves';
 import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import { toast } from '@/platform/toast';
 import * as api from './api';
-import { CONTENT_ENUM_CODE, hasId, hasStatus, withSavedEntries } from './rules';
+import { CONTENT_ENUM_CODE, hasId, hasStatus, isLocked, withSavedEntries } from './rules';
 import type { Confirmation, HandoverBody, HandoverRecord, HandoverType } from './types';
 
 export const noRecords = {
@@ -44,6 +45,18 @@ export function idField<Key extends string>(model: Holder<Record<NoInfer<Key>, s
 type IdField = ReturnType<typeof idField>;
 export type CurrentIds = { transferor: IdField; receiver: IdField; redavozur?: IdField };
 
+export const handoverAutosaves = new Autosaves(api.updateCarHandover, ({ carHandoverId }) => carHandoverId);
+
+const withEntries = (record: HandoverRecord, entries: HandoverBody | undefined) =>
+  entries ? withSavedEntries(record, entries, basicData.getState().enumDatas[CONTENT_ENUM_CODE]) : record;
+
+/** A record just read, with the entries that the server did not have yet. */
+function asEntered(record: HandoverRecord, takeUnsaved: () => HandoverBody | undefined) {
+  if (!isLocked(record)) return withEntries(record, takeUnsaved());
+  handoverAutosaves.discard(record.carHandoverId);
+  return record;
+}
+
 /** What the driver-change and the departure model both do. */
 export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: CurrentIds) {
   const loads = {
@@ -55,9 +68,6 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
 
   const issues = { transferor: createLatest(), receiver: createLatest(), redavozur: createLatest() };
 
-  /** The last save of a held record since it was read. A new read replaces the record, and with it the entry. */
-  const savedSinceRead = new WeakMap<HandoverRecord, HandoverBody>();
-
   /** The transferor's tab or the pick-up screen, if it holds this record. */
   const editorOf = (carHandoverId: string) =>
     (['transferor', 'redavozur'] as const).find((role) => hasId(getState()[FIELD_OF[role]], carHandoverId));
@@ -65,9 +75,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
   /** For want of a fresh read: a form that started from the record as last read would autosave over later saves. */
   function catchUp(field: keyof HeldRecords) {
     const held = getState()[field];
-    const saved = held && savedSinceRead.get(held);
-    if (!held || !saved) return;
-    update({ [field]: withSavedEntries(held, saved, basicData.getState().enumDatas[CONTENT_ENUM_CODE]) });
+    if (held) update({ [field]: withEntries(held, handoverAutosaves.entered(held.carHandoverId)) });
   }
 
   function forget(role: Role) {
@@ -91,12 +99,13 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     const field = role ? FIELD_OF[role] : 'queryData';
     const isCurrent = loads[field]();
     if (!role) update({ queryData: null });
+    const unsaved = handoverAutosaves.reading(carHandoverId);
     const answer = await api.selectCarHandoverById({ carHandoverId });
     if (!isSuccess(answer)) {
       if (isCurrent()) catchUp(field);
       return isAnswered(answer) ? null : undefined;
     }
-    const record = answer.data?.carHandoverId ? answer.data : null;
+    const record = answer.data?.carHandoverId ? asEntered(answer.data, unsaved) : null;
     if (!isCurrent()) return record;
     const held = role && hasStatus(record, 'finished') ? null : record;
     if (role === 'redavozur' && !held) forget(role);
@@ -119,7 +128,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       return String(issued);
     },
 
-    /** After a detail screen has saved a record: a form beneath it must not write its older entries back. */
+    /** A detail screen has saved the record that a form beneath it shows. */
     async catchUpHeld(carHandoverId: string) {
       const role = editorOf(carHandoverId);
       if (role) catchUp(FIELD_OF[role]);
@@ -127,19 +136,19 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
 
     /** A lost connection keeps the form, since the next save may get through. */
     async updateCarHandover({ role, ...body }: ForRole<HandoverBody>) {
-      const editor = editorOf(body.carHandoverId);
-      const held = editor && getState()[FIELD_OF[editor]];
-      if (held) savedSinceRead.set(held, body);
-      const answer = await api.updateCarHandover(body);
+      const answer = await handoverAutosaves.save(body);
       const isRefused = isAnswered(answer) && !isSuccess(answer);
-      if (isRefused && role === 'transferor' && hasId(getState().transferorData, body.carHandoverId))
-        update({ transferorData: null });
+      if (!isRefused || role !== 'transferor' || !hasId(getState().transferorData, body.carHandoverId)) return;
+      handoverAutosaves.close(body.carHandoverId);
+      update({ transferorData: null });
     },
 
     submitCarHandover: singleFlight(
       async ({ role, ...body }: ForRole<HandoverBody>) => {
-        if (!isSuccess(await api.submitCarHandover(body))) return false;
-        release({ role, carHandoverId: body.carHandoverId });
+        const { carHandoverId } = body;
+        const answer = await handoverAutosaves.submit(carHandoverId, () => api.submitCarHandover(body));
+        if (!isSuccess(answer)) return false;
+        release({ role, carHandoverId });
         return true;
       },
       ({ carHandoverId }) => carHandoverId,
@@ -157,7 +166,8 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     ),
 
     async deleteCarHandover({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
-      const isDeleted = isSuccess(await api.deleteCarHandover({ carHandoverId }));
+      const answer = await handoverAutosaves.submit(carHandoverId, () => api.deleteCarHandover({ carHandoverId }));
+      const isDeleted = isSuccess(answer);
       if (isDeleted) release({ role, carHandoverId });
       return isDeleted;
     },
@@ -166,9 +176,10 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       const isCurrent = loads.transferorData();
       const answer = await api.selectNotFace(query);
       if (!isCurrent() || !isSuccess(answer)) return;
-      if (!answer.data) return showAlert('当前车队长未创建交接任务');
-      ids.transferor.set(answer.data.carHandoverId ?? '');
-      update({ transferorData: answer.data });
+      const task = answer.data;
+      if (!task) return showAlert('当前车队长未创建交接任务');
+      ids.transferor.set(task.carHandoverId ?? '');
+      update({ transferorData: asEntered(task, handoverAutosaves.reading(task.carHandoverId)) });
     },
 
     clearData: async () => forget('transferor'),

@@ -11,6 +11,9 @@ type Held = HandoverRecord | null | undefined;
 export const hasStatus = (record: Held, status: keyof typeof STATUS_KEY) =>
   record?.handoverStatus?.key === STATUS_KEY[status];
 
+/** The transferor can change nothing any more. */
+export const isLocked = (record: Held) => hasStatus(record, 'locked') || hasStatus(record, 'finished');
+
 export const hasId = (record: Held, carHandoverId: string) =>
   record != null && String(record.carHandoverId) === String(carHandoverId);
 

@@ -1,14 +1,15 @@
-import { useRef, useState } from 'react';
-import { useMount } from '@/components/hooks/useMount';
+import { useState } from 'react';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { flexStyles } from '@/components/theme';
 import { showAlert, showCancelAlert } from '@/core/alerts';
+import { useAutosave } from '@/core/autosave/useAutosave';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { processValuesFunc } from '../checklist/processValuesFunc';
 import { HandoverPledge } from '../HandoverPledge';
+import { handoverAutosaves } from '../handoverEffects';
 import type { HandoverModel } from '../model';
 import { hasStatus } from '../rules';
 import type { HandoverRecord } from '../types';
@@ -46,23 +47,11 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
   const navigation = useAppNavigation();
   const { form, rows, handoverContent, onItemChange } = useChecklistForm(record, variant, isView);
   const isFocused = useScreenFocused();
-  const hasSaved = useRef(false);
 
   async function readBody() {
     const values = await form.current?.getValuesWithoutTrigger();
     return values && processValuesFunc(values, record, { handoverType, isPickUp });
   }
-
-  async function synchroData() {
-    const body = await readBody();
-    if (!body) return;
-    hasSaved.current = true;
-    await model.updateCarHandover({ ...body, role });
-  }
-
-  useMount(() => () => {
-    if (isDetail && hasSaved.current) void model.catchUpHeld(carHandoverId);
-  });
 
   const {
     pledge,
@@ -94,7 +83,15 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
     },
     { label: '提交', styles: flexStyles.flex2, loading: isSending, disable: isSending, onPress: submit },
   ];
-  const saves = !isView && isFocused && !isSending && !isDeleting && (!isDetail || handoverContent !== '');
+  const saves = !isView && !isSending && !isDeleting && (!isDetail || handoverContent !== '');
+
+  const synchroData = useAutosave({
+    autosaves: handoverAutosaves,
+    id: carHandoverId,
+    read: async () => (saves ? readBody() : undefined),
+    save: (body) => model.updateCarHandover({ ...body, role }),
+    onOvertaken: () => model.catchUpHeld(carHandoverId),
+  });
 
   return (
     <>
@@ -108,7 +105,7 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
         bottomExtra={<HandoverPledge ref={pledge} />}
         onItemChange={onItemChange}
       />
-      {saves ? <Autosave key={handoverContent} save={synchroData} period={variant.autosaveMs} /> : null}
+      {saves && isFocused ? <Autosave key={handoverContent} save={synchroData} period={variant.autosaveMs} /> : null}
     </>
   );
 }

@@ -1,0 +1,114 @@
+import { type Answer, isSuccess } from '../http/envelope';
+import type { Id } from '../id';
+import { isSameData } from '../isSameData';
+import { currentSession } from '../store/session';
+
+interface Copy<Body> {
+  /** The entries last given. */
+  body: Body;
+  isStored: boolean;
+  running?: Promise<Answer>;
+}
+
+/**
+ * The automatic saves of one kind of record. Those of one record go out one after another, and only the latest waits.
+ * Entries that the server has not accepted are held: a reader of the record puts them over its answer, and the next save
+ * brings them along. The end of the sign-in forgets them.
+ */
+export class Autosaves<Body> {
+  private session = currentSession();
+  private copies = new Map<string, Copy<Body>>();
+  private closed = new Set<string>();
+
+  constructor(
+    private readonly send: (body: Body) => Promise<Answer>,
+    private readonly idOf: (body: Body) => Id | undefined,
+  ) {}
+
+  private forgetFormerUser() {
+    if (this.session === currentSession()) return;
+    this.session = currentSession();
+    this.copies = new Map();
+    this.closed = new Set();
+  }
+
+  private copyOf(id: Id) {
+    this.forgetFormerUser();
+    return this.copies.get(String(id));
+  }
+
+  /** The answer to the latest entries; none for a record that is closed. */
+  save = async (body: Body): Promise<Answer> => {
+    const id = String(this.idOf(body));
+    const copy = this.copyOf(id) ?? { body, isStored: false };
+    if (this.closed.has(id)) return undefined;
+    if (copy.running && isSameData(copy.body, body)) return copy.running;
+    Object.assign(copy, { body, isStored: false });
+    this.copies.set(id, copy);
+    copy.running ??= this.sendLatest(id, copy).finally(() => {
+      copy.running = undefined;
+    });
+    return copy.running;
+  };
+
+  private async sendLatest(id: string, copy: Copy<Body>) {
+    let answer: Answer;
+    let sent: Body | undefined;
+    while (copy.body !== sent && this.copyOf(id) === copy && !this.closed.has(id)) {
+      sent = copy.body;
+      answer = await this.send(sent);
+      copy.isStored = isSuccess(answer) && copy.body === sent;
+    }
+    return answer;
+  }
+
+  /** The entries given since the record was last read, whether or not the server has them. */
+  entered(id: Id) {
+    return this.copyOf(id)?.body;
+  }
+
+  unsaved(id: Id) {
+    const copy = this.copyOf(id);
+    return copy?.isStored ? undefined : copy?.body;
+  }
+
+  /** Called before the record is read. After a good answer the result opens the record, and gives what to put over it. */
+  reading(id: Id) {
+    // A save that is accepted meanwhile may be missing from the answer all the same.
+    const before = this.unsaved(id);
+    return () => {
+      const entries = this.unsaved(id) ?? before;
+      if (!entries) this.copies.delete(String(id));
+      this.closed.delete(String(id));
+      return entries;
+    };
+  }
+
+  /** The record takes no more changes. */
+  discard(id: Id) {
+    this.copies.delete(String(id));
+  }
+
+  /** Repeats the record's last save if it has failed. True when the server has all. */
+  async flush(id: Id) {
+    await this.copyOf(id)?.running;
+    const unsaved = this.unsaved(id);
+    return !unsaved || isSuccess(await this.save(unsaved));
+  }
+
+  /** No form has the record any more: until it is read again, none of its saves goes out. */
+  close(id: Id) {
+    this.forgetFormerUser();
+    this.closed.add(String(id));
+  }
+
+  /** Sends the last word on a record. A running save ends first, and none follows unless the submission has failed. */
+  async submit(id: Id, send: () => Promise<Answer>) {
+    this.close(id);
+    await this.copyOf(id)?.running;
+    const answer = await send();
+    if (isSuccess(answer)) this.discard(id);
+    else this.closed.delete(String(id));
+    return answer;
+  }
+}
