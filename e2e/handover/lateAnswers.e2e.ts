@@ -1,6 +1,8 @@
-import { HANDOVER, handoverState } from '../../devserver/features/handover/state';
+import { LOCATION_OFF } from '@/platform/location/types';
+import { HANDOVER, handoverState, handoverStatus } from '../../devserver/features/handover/state';
+import { sign } from '../capture/steps';
 import { expect, test } from '../support/test';
-import { chooseContent, path } from './steps';
+import { chooseContent, path, tapOnCard, tickPledge } from './steps';
 
 const ENUMS = '/api/basicDataPub/selectEnumsByCode';
 
@@ -64,4 +66,76 @@ test('a lost record, id or list of contents is offered again', async ({ signIn, 
   await phone.tap('重新加载');
   await chooseContent(phone, '车挂');
   await expect(phone.field('备注')).toHaveValue('左门有划痕');
+});
+
+test('the receiver learns of his confirmation although its answer was lost', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.control('setPosition', LOCATION_OFF);
+  await phone.open('CarHandover', { handoverType: 'CHANGE' });
+  await phone.tap(phone.page.getByRole('tab', { name: '接收人' }));
+  await phone.settle();
+  const { records } = backend.use(handoverState);
+  records.push({ ...records.find((it) => it.carHandoverId === HANDOVER.toConfirm), carHandoverId: 'JJ0101' });
+  await phone.jump(10_000);
+  await phone.answerAlert('请开启手机定位功能');
+  await phone.jump(10_000);
+  await phone.settle();
+  await expect(phone.alert).toHaveCount(0);
+
+  await tickPledge(phone);
+  backend.faults.lose(path('updateConfirm'));
+  const reconnect = backend.faults.drop(path('selectId'));
+  await phone.tap('确认');
+  await sign(phone);
+  await phone.settle();
+  await phone.expectRoute('CarHandover');
+  reconnect();
+  await phone.jump(10_000);
+  await phone.expectToast('交接已完成');
+  await phone.expectRoute('Home');
+  expect(backend.sent(path('updateConfirm'))).toHaveLength(1);
+});
+
+test('a submission without an answer is looked for, and not made again', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  backend.faults.lose(path('updateSubmit'));
+  await phone.open('VehicleHandoverRecords');
+  await tapOnCard(phone, HANDOVER.toModify, '修改交接信息');
+  await phone.settle();
+  await tickPledge(phone);
+  const reconnect = backend.faults.drop(path('selectId'));
+  await phone.tap('提交');
+  await sign(phone);
+  await phone.settle();
+  await phone.expectRoute('CarHandoverTurnoverDetail');
+  reconnect();
+  await phone.tap('提交');
+  await sign(phone);
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('Home');
+  expect(backend.sent(path('updateSubmit'))).toHaveLength(1);
+});
+
+test('a pick-up that was finished without an answer makes way for a new one', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('RedavozurCarHandover', { handoverType: 'PICK_CAR' });
+  await phone.expectText('交接内容');
+  await phone.back();
+  await phone.expectRoute('Home');
+  const [record] = backend.use(handoverState).records;
+  Object.assign(record ?? {}, { handoverStatus: handoverStatus.HANDOVER_FINISHED });
+  await phone.open('RedavozurCarHandover', { handoverType: 'PICK_CAR' });
+  await phone.expectToast('上次的交接已完成');
+  await phone.expectText('交接内容');
+  expect(backend.sent(path('insert'))).toHaveLength(2);
+});
+
+test('the code of a finished hand-over is refused with a word', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('CarHandover', { handoverType: 'CHANGE' });
+  await phone.settle();
+  await phone.control('showQrCode', JSON.stringify({ handoverType: 'CHANGE', curCarHandoverId: HANDOVER.finished }));
+  await expect(phone.alert).toContainText('交接已完成，请扫描接收人的新二维码');
+  await phone.wait(5000);
+  expect(backend.sent(path('selectId'))).toHaveLength(1);
 });

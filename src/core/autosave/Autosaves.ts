@@ -84,11 +84,6 @@ export class Autosaves<Body> {
     };
   }
 
-  /** The record takes no more changes. */
-  discard(id: Id) {
-    this.copies.delete(String(id));
-  }
-
   /** Repeats the record's last save if it has failed. True when the server has all. */
   async flush(id: Id) {
     await this.copyOf(id)?.running;
@@ -102,12 +97,18 @@ export class Autosaves<Body> {
     this.closed.add(String(id));
   }
 
+  /** The record takes no more changes from this user, so nothing is held for it either. */
+  end(id: Id) {
+    this.close(id);
+    this.copies.delete(String(id));
+  }
+
   /** Sends the last word on a record. A running save ends first, and none follows unless the submission has failed. */
-  async submit(id: Id, send: () => Promise<Answer>) {
+  async submit<Data>(id: Id, send: () => Promise<Answer<Data>>) {
     this.close(id);
     await this.copyOf(id)?.running;
     const answer = await send();
-    if (isSuccess(answer)) this.discard(id);
+    if (isSuccess(answer)) this.end(id);
     else this.closed.delete(String(id));
     return answer;
   }

@@ -1,10 +1,8 @@
 import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
 import { Autosaves } from '@/core/autosave/Autosaves';
-import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess, SUCCESS } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
-import { toast } from '@/platform/toast';
 import * as api from './api';
 import { CONTENT_ENUM_CODE, hasId, hasStatus, isLocked, withSavedEntries } from './rules';
 import type { Confirmation, HandoverBody, HandoverRecord, HandoverType } from './types';
@@ -22,6 +20,7 @@ export type HeldRecords = typeof noRecords;
 /** The screen that a call is made for. Without a role it is a detail screen. */
 export type Role = 'transferor' | 'receiver' | 'redavozur';
 type ForRole<Payload> = Payload & { role?: Role };
+const ROLES: readonly Role[] = ['transferor', 'receiver', 'redavozur'];
 
 const FIELD_OF = { transferor: 'transferorData', receiver: 'receiverData', redavozur: 'redavozurData' } as const;
 
@@ -53,9 +52,12 @@ const withEntries = (record: HandoverRecord, entries: HandoverBody | undefined) 
 /** A record just read, with the entries that the server did not have yet. */
 function asEntered(record: HandoverRecord, takeUnsaved: () => HandoverBody | undefined) {
   if (!isLocked(record)) return withEntries(record, takeUnsaved());
-  handoverAutosaves.discard(record.carHandoverId);
+  handoverAutosaves.end(record.carHandoverId);
   return record;
 }
+
+/** A success that speaks for itself. */
+const silently = (answer: Answer): Answer => (isSuccess(answer) ? { code: SUCCESS } : answer);
 
 /** What the driver-change and the departure model both do. */
 export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: CurrentIds) {
@@ -83,14 +85,15 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     update({ [FIELD_OF[role]]: null });
   }
 
-  /** A screen that has another record in hand keeps it. */
-  function forgetIfHeld(role: Role, carHandoverId: string) {
-    if (ids[role]?.get() === String(carHandoverId) || hasId(getState()[FIELD_OF[role]], carHandoverId)) forget(role);
-  }
+  const isHeld = (carHandoverId: string) =>
+    [...Object.values(FIELD_OF), 'queryData' as const].some((field) => hasId(getState()[field], carHandoverId));
 
-  /** The record was submitted or deleted. */
-  function release({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
-    forgetIfHeld(role === 'redavozur' ? role : 'transferor', carHandoverId);
+  /** The record was submitted, confirmed or deleted. A screen that has another one in hand keeps that. */
+  function release(carHandoverId: string) {
+    handoverAutosaves.end(carHandoverId);
+    for (const role of ROLES) {
+      if (ids[role]?.get() === String(carHandoverId) || hasId(getState()[FIELD_OF[role]], carHandoverId)) forget(role);
+    }
     if (hasId(getState().queryData, carHandoverId)) update({ queryData: null });
   }
 
@@ -143,33 +146,34 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       update({ transferorData: null });
     },
 
-    submitCarHandover: singleFlight(
-      async ({ role, ...body }: ForRole<HandoverBody>) => {
-        const { carHandoverId } = body;
-        const answer = await handoverAutosaves.submit(carHandoverId, () => api.submitCarHandover(body));
-        if (!isSuccess(answer)) return false;
-        release({ role, carHandoverId });
-        return true;
-      },
-      ({ carHandoverId }) => carHandoverId,
-    ),
+    async submitCarHandover(body: HandoverBody) {
+      const { carHandoverId } = body;
+      const answer = await handoverAutosaves.submit(carHandoverId, () => api.submitCarHandover(body));
+      if (isSuccess(answer)) release(carHandoverId);
+      return silently(answer);
+    },
 
-    confirmCarHandover: singleFlight(
-      async (confirmation: Confirmation) => {
-        const answer = await api.confirmCarHandover(confirmation);
-        if (!isSuccess(answer)) return false;
-        forgetIfHeld('receiver', confirmation.carHandoverId);
-        if (answer.message) toast.success(answer.message);
-        return true;
-      },
-      ({ carHandoverId }) => carHandoverId,
-    ),
+    async confirmCarHandover(confirmation: Confirmation) {
+      const answer = await api.confirmCarHandover(confirmation);
+      if (isSuccess(answer)) release(confirmation.carHandoverId);
+      return answer;
+    },
 
-    async deleteCarHandover({ role, carHandoverId }: ForRole<{ carHandoverId: string }>) {
+    async deleteCarHandover({ carHandoverId }: { carHandoverId: string }) {
       const answer = await handoverAutosaves.submit(carHandoverId, () => api.deleteCarHandover({ carHandoverId }));
-      const isDeleted = isSuccess(answer);
-      if (isDeleted) release({ role, carHandoverId });
-      return isDeleted;
+      if (isSuccess(answer)) release(carHandoverId);
+      return silently(answer);
+    },
+
+    /** Whether a change of a held record has arrived, of which `shows` judges by what the server now holds. */
+    async findOut(carHandoverId: string, shows: (now: HandoverRecord | null) => boolean): Promise<Answer<boolean>> {
+      // It has been released: by a success, or because it was read as finished.
+      if (!isHeld(carHandoverId)) return { code: SUCCESS, data: true };
+      const answer = await api.selectCarHandoverById({ carHandoverId });
+      if (!isSuccess(answer)) return { ...answer, data: false };
+      const hasArrived = shows(answer.data?.carHandoverId ? answer.data : null);
+      if (hasArrived) release(carHandoverId);
+      return { code: SUCCESS, data: hasArrived };
     },
 
     async selectNotFace(query: { handoverType: HandoverType }) {

@@ -14,6 +14,11 @@ export const hasStatus = (record: Held, status: keyof typeof STATUS_KEY) =>
 /** The transferor can change nothing any more. */
 export const isLocked = (record: Held) => hasStatus(record, 'locked') || hasStatus(record, 'finished');
 
+/** Whether the record, as the server now holds it, shows that a driver's signature has arrived. */
+export const isSignedSince = (before: HandoverRecord, now: Held, signatureId: string) =>
+  [now?.confirmImg, now?.receiverImg].includes(signatureId) ||
+  (now?.handoverStatus?.key ?? 0) > (before.handoverStatus?.key ?? Infinity);
+
 export const hasId = (record: Held, carHandoverId: string) =>
   record != null && String(record.carHandoverId) === String(carHandoverId);
 

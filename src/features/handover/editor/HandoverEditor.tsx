@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { flexStyles } from '@/components/theme';
 import { showAlert, showCancelAlert } from '@/core/alerts';
+import { byBody } from '@/core/async/singleFlight';
 import { useAutosave } from '@/core/autosave/useAutosave';
 import { useInterval } from '@/core/hooks/useInterval';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { processValuesFunc } from '../checklist/processValuesFunc';
 import { HandoverPledge } from '../HandoverPledge';
@@ -57,19 +58,23 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
     pledge,
     start: submit,
     isSending,
-  } = useSignatureRoad(
-    async () => {
+  } = useSignatureRoad({
+    record,
+    model,
+    async collect() {
       if (form.current?.refusesForUploads()) return;
       if (await form.current?.trigger()) return readBody();
       if (variant.alertsWhenInvalid) showAlert('有信息未填写完整，请检查');
     },
-    (body, fileId) => model.submitCarHandover({ ...body, role, [isPickUp ? 'receiverImg' : 'confirmImg']: fileId }),
-  );
+    send: (body, fileId) => model.submitCarHandover({ ...body, [isPickUp ? 'receiverImg' : 'confirmImg']: fileId }),
+  });
 
-  const [clear, isDeleting] = useSingleFlight(async () => {
-    const isDeleted = await model.deleteCarHandover({ role, carHandoverId });
+  const [clear, isDeleting] = useSend(model.deleteCarHandover, {
+    record: byBody,
+    reread: () => model.findOut(carHandoverId, (now) => now === null),
+    isDone: Boolean,
     // Only the transferor's tab has a view to fall back to.
-    if (isDeleted && role !== 'transferor' && navigation.isFocused()) navigation.goBack();
+    onDone: () => role !== 'transferor' && navigation.goBack(),
   });
 
   const buttons: QuickFormButton[] = [
@@ -79,7 +84,7 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
       hide: !hasStatus(record, 'filling'),
       loading: isDeleting,
       disable: isDeleting,
-      onPress: () => showCancelAlert('是否清除当前数据？', clear),
+      onPress: () => showCancelAlert('是否清除当前数据？', () => clear({ carHandoverId })),
     },
     { label: '提交', styles: flexStyles.flex2, loading: isSending, disable: isSending, onPress: submit },
   ];

@@ -1,6 +1,7 @@
 import type { IsCurrent } from '@/core/async/latestOnly';
 import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
+import { toast } from '@/platform/toast';
 import { carHandover } from '../model';
 import type { HandoverType } from '../types';
 
@@ -31,6 +32,8 @@ async function create(handoverType: HandoverType, isWanted: IsCurrent) {
 export async function openPickUp(handoverType: HandoverType, isWanted: IsCurrent) {
   if (!currentId()) return create(handoverType, isWanted);
   const record = await load(currentId());
-  // The store forgets an id for which no record was ever inserted.
-  return record === null && !currentId() && isWanted() ? create(handoverType, isWanted) : record;
+  // The store forgets an id whose record was never inserted, or is finished.
+  if (record === undefined || currentId() || !isWanted()) return record;
+  if (record) toast.info('上次的交接已完成');
+  return create(handoverType, isWanted);
 }

@@ -28,23 +28,28 @@ export function ReceiverForm({ record, model, isDetail = false, isView = false, 
   const locate = useLocator();
   const rows = useMemo(() => receiverRows(record, isDetail), [record, isDetail]);
 
-  const lookUpTank = useEffectEvent(() => {
-    if (record.carId && partsOf(record.handoverContent?.name).includes(HEAD)) void locate(record.carId);
-  });
   useEffect(() => {
     for (const { name, initValue } of rows) form.current?.setValue(name, initValue ?? '');
-    lookUpTank();
   }, [rows]);
+
+  // Once for each tractor: the figures are not worth a complaint about the position at every poll.
+  const tractor = partsOf(record.handoverContent?.name).includes(HEAD) ? record.carId : undefined;
+  const lookUpTank = useEffectEvent(locate);
+  useEffect(() => {
+    if (tractor) void lookUpTank(tractor);
+  }, [tractor]);
 
   const {
     pledge,
     start: confirm,
     isSending,
-  } = useSignatureRoad(
-    async () => form.current?.getValuesWithoutTrigger('receiverRemark'),
-    ({ receiverRemark }, receiverImg) =>
+  } = useSignatureRoad({
+    record,
+    model,
+    collect: async () => form.current?.getValuesWithoutTrigger('receiverRemark'),
+    send: ({ receiverRemark }, receiverImg) =>
       model.confirmCarHandover({ receiverRemark, carHandoverId: record.carHandoverId, receiverImg }),
-  );
+  });
 
   const remark = { ...remarkRow(record, 'receiverRemark', REMARK_LABEL), placeholder: REMARK_LABEL, disabled: isView };
 

@@ -6,8 +6,9 @@ import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useModel } from '@/core/store/hooks';
+import { toast } from '@/platform/toast';
 import { carHandover, type HandoverKind, loadRecentVehicles } from '../model';
-import { CONTENT_ENUM_CODE } from '../rules';
+import { CONTENT_ENUM_CODE, hasStatus } from '../rules';
 import type { HandoverType } from '../types';
 import { type Invitation, readQrText } from './qrPayload';
 
@@ -24,7 +25,11 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
 
   async function resume() {
     loadRecentVehicles();
-    if (ids.transferor.get()) await read(ids.transferor.get());
+    const now = ids.transferor.get() ? await read(ids.transferor.get()) : null;
+    if (!now || !hasStatus(record, 'filling') || hasStatus(now, 'filling')) return;
+    // Only his own submission moves it on, so that has arrived, though its answer was lost.
+    toast.success('交接已提交');
+    await model.clearData();
   }
 
   const isOpening = isPending(useOpening(async () => record && resume()));
@@ -35,6 +40,7 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
     if (!mounted.current) return;
     // Unanswered, the record may well exist. The code is read again once the alert has been confirmed.
     if (existing === undefined) return tell('交接记录加载失败，请检查网络后重新扫码');
+    if (hasStatus(existing, 'finished')) return tell('交接已完成，请扫描接收人的新二维码');
     if (!existing) {
       await carHandover.insertCarHandover({
         ...invitation,

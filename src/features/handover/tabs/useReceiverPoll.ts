@@ -3,7 +3,11 @@ import { useMount } from '@/components/hooks/useMount';
 import { useInterval } from '@/core/hooks/useInterval';
 import { lostIf } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { useModel } from '@/core/store/hooks';
+import { resetTo } from '@/core/navigation/root';
+import { whenInView } from '@/core/navigation/screenInView';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
+import { toast } from '@/platform/toast';
 import type { HandoverKind } from '../model';
 import { hasId, hasStatus } from '../rules';
 
@@ -13,6 +17,9 @@ const POLL_MS = 10_000;
 export function useReceiverPoll({ model, ids }: HandoverKind) {
   const [carHandoverId, setCarHandoverId] = useState(ids.receiver.get);
   const held = useModel(model, (state) => state.receiverData);
+  const record = hasId(held, carHandoverId) ? held : null;
+  const isConfirming = useOwnLoading(model, 'confirmCarHandover', 'findOut');
+  const navigation = useAppNavigation();
   const [isIdLost, setIdLost] = useState(false);
   const polled = useRef(carHandoverId);
 
@@ -39,12 +46,19 @@ export function useReceiverPoll({ model, ids }: HandoverKind) {
 
   // One at a time: on a slow line each poll would be overtaken by the next, and none would ever show.
   const [poll] = useSingleFlight(async () => {
-    const record = await model.selectCarHandoverById({ role: 'receiver', carHandoverId });
+    const now = await model.selectCarHandoverById({ role: 'receiver', carHandoverId });
+    if (!hasStatus(now, 'finished') || polled.current !== carHandoverId) return;
     // A finished hand-over's code can never bind again.
-    if (hasStatus(record, 'finished') && polled.current === carHandoverId) await issueId();
+    if (!record) return issueId();
+    // What he was shown is finished by his confirmation alone, so that has arrived, though its answer was lost.
+    show('');
+    await model.clearReceiverData();
+    whenInView(navigation, () => {
+      toast.success('交接已完成');
+      resetTo('Home');
+    });
   });
-  useInterval(poll, carHandoverId ? POLL_MS : null);
+  useInterval(poll, carHandoverId && !isConfirming ? POLL_MS : null);
 
-  const issue = lostIf(isIdLost, issueId);
-  return { carHandoverId, issue, isIssuing, record: hasId(held, carHandoverId) ? held : null };
+  return { carHandoverId, issue: lostIf(isIdLost, issueId), isIssuing, record };
 }
