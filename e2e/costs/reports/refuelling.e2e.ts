@@ -36,9 +36,11 @@ test("staff report a refuelling from the driver's code, and he confirms it", asy
   await scan(staff, () => staff.control('showQrCode', fuelCode(backend.clock.time(-6, 'minute'))));
   await staff.answerAlert('二维码失效，重新生成二维码扫码');
   await expect(staff.field('车牌号')).toHaveValue('');
-  await scan(staff, () => staff.control('showPicture', `data:image/png;base64,${picture.toString('base64')}`));
+  const showPicture = () => staff.control('showPicture', `data:image/png;base64,${picture.toString('base64')}`);
+  await scan(staff, showPicture);
   await expect(staff.field('车牌号')).toHaveValue('沪DA1286');
   await search(staff, '改车牌', '沪DB5072');
+  await scan(staff, showPicture);
   await staff.tap(staff.page.getByRole('radio', { name: '是', exact: true }));
   for (const key of ['annex1Id', 'annex2Id', 'annex3Id']) await photograph(staff, key, { onlyCamera: true });
 

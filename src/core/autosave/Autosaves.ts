@@ -1,4 +1,4 @@
-import { type Answer, isSuccess } from '../http/envelope';
+import { type Answer, isAnswered, isSuccess } from '../http/envelope';
 import type { Id } from '../id';
 import { isSameData } from '../isSameData';
 import { currentSession } from '../store/session';
@@ -6,7 +6,8 @@ import { currentSession } from '../store/session';
 interface Copy<Body> {
   /** The entries last given. */
   body: Body;
-  isStored: boolean;
+  /** The server's word on just these. */
+  answer?: Answer;
   running?: Promise<Answer>;
 }
 
@@ -40,10 +41,10 @@ export class Autosaves<Body> {
   /** The answer to the latest entries; none for a record that is closed. */
   save = async (body: Body): Promise<Answer> => {
     const id = String(this.idOf(body));
-    const copy = this.copyOf(id) ?? { body, isStored: false };
+    const copy = this.copyOf(id) ?? { body };
     if (this.closed.has(id)) return undefined;
     if (copy.running && isSameData(copy.body, body)) return copy.running;
-    Object.assign(copy, { body, isStored: false });
+    Object.assign(copy, { body, answer: undefined });
     this.copies.set(id, copy);
     copy.running ??= this.sendLatest(id, copy).finally(() => {
       copy.running = undefined;
@@ -52,14 +53,13 @@ export class Autosaves<Body> {
   };
 
   private async sendLatest(id: string, copy: Copy<Body>) {
-    let answer: Answer;
     let sent: Body | undefined;
     while (copy.body !== sent && this.copyOf(id) === copy && !this.closed.has(id)) {
       sent = copy.body;
-      answer = await this.send(sent);
-      copy.isStored = isSuccess(answer) && copy.body === sent;
+      const answer = await this.send(sent);
+      if (copy.body === sent) copy.answer = answer;
     }
-    return answer;
+    return copy.answer;
   }
 
   /** The entries given since the record was last read, whether or not the server has them. */
@@ -69,26 +69,37 @@ export class Autosaves<Body> {
 
   unsaved(id: Id) {
     const copy = this.copyOf(id);
-    return copy?.isStored ? undefined : copy?.body;
+    return isSuccess(copy?.answer) ? undefined : copy?.body;
   }
 
   /** Called before the record is read. After a good answer the result opens the record, and gives what to put over it. */
   reading(id: Id) {
     // A save that is accepted meanwhile may be missing from the answer all the same.
     const before = this.unsaved(id);
+    const { copies } = this;
     return () => {
-      const entries = this.unsaved(id) ?? before;
+      const entries = this.unsaved(id) ?? (copies === this.copies ? before : undefined);
       if (!entries) this.copies.delete(String(id));
       this.closed.delete(String(id));
       return entries;
     };
   }
 
-  /** Repeats the record's last save if it has failed. True when the server has all. */
-  async flush(id: Id) {
-    await this.copyOf(id)?.running;
-    const unsaved = this.unsaved(id);
-    return !unsaved || isSuccess(await this.save(unsaved));
+  /** Waits for the running saves and repeats each record's last one if it has failed. True when the server has all. */
+  async flush() {
+    this.forgetFormerUser();
+    const outcomes = [...this.copies].map(async ([id, copy]) => {
+      await copy.running;
+      const unsaved = this.unsaved(id);
+      return !unsaved || isSuccess(await this.save(unsaved));
+    });
+    return (await Promise.all(outcomes)).every(Boolean);
+  }
+
+  /** Called when records are opened that were not read one by one: what the server has answered counts no more. */
+  keepUnanswered() {
+    this.forgetFormerUser();
+    for (const [id, { answer }] of this.copies) if (isAnswered(answer)) this.copies.delete(id);
   }
 
   /** No form has the record any more: until it is read again, none of its saves goes out. */

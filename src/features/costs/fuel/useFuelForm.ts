@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { askToConfirm, showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
@@ -9,7 +9,7 @@ import { useForm } from '@/forms/useForm';
 import { isExpired } from '../qrCode/payload';
 import { costApply } from '../report/model';
 import { sentTime } from '../report/rules';
-import type { CostReportForm } from '../report/types';
+import type { CostReportForm, FuelConfirmQrPayload } from '../report/types';
 import { CODE_EXPIRED, type FuelFacts, fuelReportBody, refusalOf } from './rules';
 import type { FuelReportParams, FuelValues } from './types';
 import { usePricing } from './usePricing';
@@ -49,9 +49,14 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     if (!isView) fillEmptyRows();
   }, [isView, fillEmptyRows]);
 
+  const lastScan = useRef<FuelConfirmQrPayload>(undefined);
   useEffect(() => {
     if (!scanData?.carId || !scanData.time) return;
     if (isExpired(scanData.time, Date.now())) return showAlert(CODE_EXPIRED);
+    const { confirmerCode, carId } = lastScan.current ?? {};
+    lastScan.current = scanData;
+    // A plate that the staff put right stays so when the driver only renews his code.
+    if (confirmerCode === scanData.confirmerCode && carId === scanData.carId) return;
     setValue('carId', scanData.carId, VALIDATED);
     setSpareCarId('');
   }, [scanData, setValue]);

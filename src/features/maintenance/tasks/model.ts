@@ -1,14 +1,18 @@
 import { latestOnly } from '@/core/async/latestOnly';
 import { byBody, singleFlight } from '@/core/async/singleFlight';
+import { Autosaves } from '@/core/autosave/Autosaves';
 import { type Answer, dataOf, isAnswered, isSuccess, type Page } from '@/core/http/envelope';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from './api';
+import { asEntered } from './rules';
 import type { MaintainTask, PartQuery, PartsChange, TaskFilter, TaskRef, TaskSave, TaskSubmission } from './types';
 
 const pageSize = 10;
+
+export const taskSaves = new Autosaves(api.updateEnd, ({ carMaintainId }) => carMaintainId);
 
 /** The upkeep tasks of a service provider, and those of a driver's vehicles. */
 export const maintenanceTask = defineModel('maintenanceTask', {
@@ -56,10 +60,11 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       latestOnly(async ({ carMaintainId }: TaskRef, isCurrent) => {
         if (String(getState()[field].carMaintainId) !== String(carMaintainId)) update({ [field]: {} });
         update({ isTaskLost: false });
+        const takeUnsaved = taskSaves.reading(carMaintainId);
         const answer = await fetchTask({ carMaintainId });
         if (!isCurrent()) return;
         update({ isTaskLost: !isAnswered(answer) });
-        if (isSuccess(answer)) update({ [field]: answer.data ?? {} });
+        if (isSuccess(answer)) update({ [field]: asEntered(answer.data ?? {}, takeUnsaved()) });
       });
     const selectById = taskLoader('serviceTaskInfo', api.selectId);
 
@@ -86,12 +91,14 @@ export const maintenanceTask = defineModel('maintenanceTask', {
 
       /** `isCache` marks the automatic save, which shows nothing. True when accepted. */
       async updateEnd({ isCache = false, ...save }: TaskSave & { isCache?: boolean }) {
-        return accepted(await api.updateEnd(save), save, { quiet: isCache });
+        return accepted(await taskSaves.save(save), save, { quiet: isCache });
       },
 
       /** True when accepted. */
       updateEndPresent: singleFlight(async (body: Partial<TaskSubmission>) => {
-        const isAccepted = accepted(await api.updateEndPresent(body), body);
+        const send = () => api.updateEndPresent(body);
+        const answer = await (body.carMaintainId ? taskSaves.submit(body.carMaintainId, send) : send());
+        const isAccepted = accepted(answer, body);
         if (isAccepted && isOpen(body)) update({ drawerVisible: false });
         return isAccepted;
       }, byBody),

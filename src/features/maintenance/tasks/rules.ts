@@ -1,5 +1,5 @@
 import { dayRange, type Period } from '../shared/dayRange';
-import type { MaintainTask, TaskFilter } from './types';
+import type { MaintainTask, TaskFilter, TaskSave } from './types';
 
 export interface TaskAction {
   title: string;
@@ -37,6 +37,13 @@ const OFFERS: Partial<Record<string, Offers>> = {
 };
 
 export const offersOf = (task: MaintainTask): Offers => OFFERS[task.servicerStatus?.name ?? ''] ?? { actions: [] };
+
+/** A task just read, with the entries that the server did not have yet, as long as it can be reported. */
+export function asEntered(task: MaintainTask, unsaved: TaskSave | undefined): MaintainTask {
+  if (!unsaved || offersOf(task).report !== 'editable') return task;
+  const { servicerStatus: _, ...entries } = unsaved;
+  return { ...task, ...entries };
+}
 
 const NO_TASK: MaintainTask = {};
 

@@ -1,6 +1,8 @@
 import { type UseQueryResult, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useId, useState } from 'react';
+import { useMount } from '@/components/hooks/useMount';
 import { sleep } from '@/core/async/sleep';
+import { Autosaves } from '@/core/autosave/Autosaves';
 import { formatUserErrorMessage } from '@/core/errorMessage';
 import { textOption } from '@/core/helpers/options';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
@@ -8,18 +10,35 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
 import { type Answer, BusinessError, isRefusal, isSuccess } from '@/core/http/envelope';
+import { globalQueryClient } from '@/core/http/queryClient';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useUploadScope } from '@/core/send/UploadBoundary';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
 import { type ItemPhotos, itemSave, ledgerItems, totalCost } from '../rules';
-import type { QuotedRepairItem } from '../types';
+import type { ItemSave, QuotedRepairItem } from '../types';
 import type { SubmitValues } from './BatchRepairSubmitDrawer';
-import { ItemSaves } from './ItemSaves';
 
 const SAVE_PAUSE_MS = 800;
 const READY_REPORT = 'selectDetailForReadyReport';
+
+async function outdateReadyReport() {
+  // A first read that still runs would not be repeated, and may answer from before the save.
+  await globalQueryClient.cancelQueries({ queryKey: [READY_REPORT] });
+  void globalQueryClient.invalidateQueries({ queryKey: [READY_REPORT] });
+}
+
+/** Each item is saved as soon as its photos change. */
+const itemSaves = new Autosaves(
+  async (body: ItemSave) => {
+    const answer = await api.updateDetailForQuoted(body);
+    if (isSuccess(answer)) await outdateReadyReport();
+    else toast.error(answer?.message || '保存失败，请重试');
+    return answer;
+  },
+  ({ quotedId }) => quotedId,
+);
 
 /** A refused load leaves nothing of the answer before it; a lost one does. */
 const answerOf = <Data>(query: UseQueryResult<Data>) => (isRefusal(query.error) ? undefined : query.data);
@@ -52,21 +71,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
   const sites = useQuery(onceQuery('selectServiceSiteName', api.selectServiceSiteName, { serviceId: servicerId }));
   useOnFocus(() => void names.refetch());
 
-  async function outdateReadyReport() {
-    // A first read that still runs would not be repeated, and may answer from before the save.
-    await client.cancelQueries({ queryKey: [READY_REPORT] });
-    void client.invalidateQueries({ queryKey: [READY_REPORT] });
-  }
-
-  const [saves] = useState(
-    () =>
-      new ItemSaves(async (body) => {
-        const answer = await api.updateDetailForQuoted(body);
-        if (isSuccess(answer)) await outdateReadyReport();
-        else toast.error(answer?.message || '保存失败，请重试');
-        return isSuccess(answer);
-      }),
-  );
+  useMount(() => itemSaves.keepUnanswered());
 
   function leave(message: string) {
     toast.success(message);
@@ -76,7 +81,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
   const [saveAndLeave] = useSingleFlight(async () => {
     if (uploads.refuses()) return;
     await sleep(SAVE_PAUSE_MS);
-    if ((await saves.flush()) && !uploads.refuses()) leave('保存成功');
+    if ((await itemSaves.flush()) && !uploads.refuses()) leave('保存成功');
   });
 
   /** Asked of the cache, since the screen may have gone, or turned to another repair, during the wait for the saves. */
@@ -97,7 +102,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
   }
 
   async function sendReport({ servicerSiteName, mileage }: SubmitValues) {
-    const current = (await saves.flush()) && (await currentItems());
+    const current = (await itemSaves.flush()) && (await currentItems());
     if (!current || uploads.refuses()) return;
     const answer = await api.submitAccountMaintain({
       servicerId,
@@ -123,9 +128,10 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     total: quotedItems.length > 0 ? totalCost(quotedItems) : undefined,
     loading: names.isLoading || quoted.isLoading,
     lookUps: [names, quoted, sites].map(awaitingOf),
-    asEntered: (item: QuotedRepairItem) => saves.asEntered(item),
+    /** With the photos last entered, which the server may not have yet. */
+    asEntered: (item: QuotedRepairItem) => ({ ...item, ...(item.quotedId && itemSaves.entered(item.quotedId)) }),
     saveItem({ quotedId }: QuotedRepairItem, photos: ItemPhotos) {
-      if (quotedId) void saves.save(itemSave(quotedId, photos));
+      if (quotedId) void itemSaves.save(itemSave(quotedId, photos));
     },
     saveAndLeave,
     report,

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { LoadAgain } from '@/components/LoadAgain';
+import { useAutosave } from '@/core/autosave/useAutosave';
 import type { SelectOption } from '@/core/helpers/options';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useUser } from '@/core/hooks/useUser';
@@ -10,7 +11,7 @@ import { maintenanceDetails } from '../../ledger/model';
 import { useProvider } from '../../reports/reportFields';
 import { storedSiteOption } from '../../shared/idName';
 import { workPhotoSettings } from '../../shared/workPhotoSettings';
-import { maintenanceTask } from '../model';
+import { maintenanceTask, taskSaves } from '../model';
 import type { Photos } from '../types';
 import { type LoadedTask, needsAutosave, partFieldName, type ReportValues, saveBody, storedEntries } from './rules';
 
@@ -39,11 +40,17 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
   const provider = useProvider();
   useOnlySitePreset(form, sites);
 
-  const autosave = useDebounced(async () => {
-    const values = await form.current?.getValuesWithoutTrigger();
-    if (disabled || !values || !needsAutosave(task, values)) return;
-    await maintenanceTask.updateEnd({ ...saveBody(task, values), isCache: true });
-  }, AUTOSAVE_PAUSE_MS);
+  const saveChanges = useAutosave({
+    autosaves: taskSaves,
+    id: task.carMaintainId,
+    async read() {
+      const values = disabled ? undefined : await form.current?.getValuesWithoutTrigger();
+      const isDue = values && (needsAutosave(task, values) || taskSaves.unsaved(task.carMaintainId));
+      return isDue ? saveBody(task, values) : undefined;
+    },
+    save: (body) => maintenanceTask.updateEnd({ ...body, isCache: true }),
+  });
+  const autosave = useDebounced(saveChanges, AUTOSAVE_PAUSE_MS);
 
   const photoField = (name: string, label: string, initValue: Photos | null | undefined): FormFieldItem => ({
     type: 'muilityUpload',

@@ -1,0 +1,84 @@
+import { type Answer, SUCCESS } from '../http/envelope';
+import { endSession } from '../store/session';
+import { Autosaves } from './Autosaves';
+
+interface Entries {
+  id: number;
+  remark: string;
+}
+
+const ACCEPTED: Answer = { code: SUCCESS };
+const LOST: Answer = { code: -1, transportFailure: 'connection' };
+
+const tick = () => new Promise(process.nextTick);
+
+/** A server that answers when told to. */
+function open() {
+  const answers: ((answer: Answer) => void)[] = [];
+  const send = jest.fn((_: Entries) => new Promise<Answer>((resolve) => answers.push(resolve)));
+  const autosaves = new Autosaves(send, ({ id }) => id);
+  return {
+    autosaves,
+    sent: () => send.mock.calls.map(([{ remark }]) => remark),
+    save: (remark: string) => autosaves.save({ id: 1, remark }),
+    async answer(answer: Answer) {
+      await tick();
+      answers.shift()?.(answer);
+      await tick();
+    },
+  };
+}
+
+test('one save at a time, of which the latest waits; one that fails is held until another gets through', async () => {
+  const { autosaves, sent, save, answer } = open();
+  for (const remark of ['a', 'b', 'c']) void save(remark);
+  expect(sent()).toEqual(['a']);
+  await answer(ACCEPTED);
+  await answer(LOST);
+  expect(sent()).toEqual(['a', 'c']);
+
+  const takeUnsaved = autosaves.reading(1);
+  expect(takeUnsaved()).toEqual({ id: 1, remark: 'c' });
+  const flushed = autosaves.flush();
+  await answer(ACCEPTED);
+  expect(await flushed).toBe(true);
+  expect(autosaves.unsaved(1)).toBeUndefined();
+  // The read began before the save got through, so its answer may lack it.
+  expect(takeUnsaved()).toEqual({ id: 1, remark: 'c' });
+});
+
+test('a submission waits for the running save and is the last word, unless it fails', async () => {
+  const { autosaves, sent, save, answer } = open();
+  for (const [outcome, follows] of [
+    [LOST, true],
+    [ACCEPTED, false],
+  ] as const) {
+    void save('running');
+    void save('waiting');
+    const submit = jest.fn(async () => outcome);
+    const submitted = autosaves.submit(1, submit);
+    expect(submit).not.toHaveBeenCalled();
+    await answer(ACCEPTED);
+    await submitted;
+    const count = sent().length;
+    void save('later');
+    expect(sent()).toHaveLength(follows ? count + 1 : count);
+    await answer(ACCEPTED);
+  }
+  expect(sent()).not.toContain('waiting');
+  autosaves.reading(1)();
+  void save('read again');
+  expect(sent().at(-1)).toBe('read again');
+});
+
+test('the next user neither sees nor sends what the former one entered', async () => {
+  const { autosaves, sent, save, answer } = open();
+  void save('running');
+  void save('waiting');
+  const takeUnsaved = autosaves.reading(1);
+  endSession();
+  await answer(LOST);
+  expect(sent()).toEqual(['running']);
+  expect([autosaves.unsaved(1), autosaves.entered(1), await autosaves.flush()]).toEqual([undefined, undefined, true]);
+  expect(takeUnsaved()).toBeUndefined();
+});
