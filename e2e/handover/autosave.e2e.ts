@@ -25,6 +25,10 @@ test('what an autosave could not bring to the server is there again, and goes ou
   reconnect();
   await phone.tap(phone.page.getByRole('tab', { name: '移交人' }));
   await expect(phone.field('请填写驾驶室是否整洁说明')).toHaveValue('座椅破损');
+  await phone.fill('备注', '旧备注');
+  await phone.control('background');
+  await expect.poll(() => record()?.transferorRemark).toBe('旧备注');
+  await phone.control('foreground');
   await phone.fill('备注', '新备注');
   await phone.back();
   await phone.settle();

@@ -93,3 +93,25 @@ test('a batch repair is shown and reported with its latest photos', async ({ sig
     { accountMaintainDetails: [{}, { beforePhotos: [{}], afterPhotos: [{}, {}] }] },
   ]);
 });
+
+test("a task's photo outlasts a closed drawer and a lost save", async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  const photos = field(phone, '机油-50').getByLabel('查看');
+  await phone.open('MaintenanceTaskDetail', { carMaintainId: TASK.rejected });
+  await phone.tap('提报');
+  const stored = await photos.count();
+  const reconnect = backend.faults.drop(`${TASKS}/updateEnd`);
+  await takePhotos(phone, '机油-50', 1);
+  await phone.tap(inDrawer(phone, '收起'));
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('Home');
+
+  reconnect();
+  const saves = backend.sent(`${TASKS}/updateEnd`).length;
+  await phone.open('MaintenanceTaskDetail', { carMaintainId: TASK.rejected });
+  await phone.tap('提报');
+  await expect(photos).toHaveCount(stored + 1);
+  await phone.tap(inDrawer(phone, '收起'));
+  await expect.poll(() => backend.sent(`${TASKS}/updateEnd`)).toHaveLength(saves + 1);
+});

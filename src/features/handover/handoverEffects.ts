@@ -85,9 +85,6 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     update({ [FIELD_OF[role]]: null });
   }
 
-  const isHeld = (carHandoverId: string) =>
-    [...Object.values(FIELD_OF), 'queryData' as const].some((field) => hasId(getState()[field], carHandoverId));
-
   /** The record was submitted, confirmed or deleted. A screen that has another one in hand keeps that. */
   function release(carHandoverId: string) {
     handoverAutosaves.end(carHandoverId);
@@ -165,10 +162,8 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       return silently(answer);
     },
 
-    /** Whether a change of a held record has arrived, of which `shows` judges by what the server now holds. */
+    /** Whether an unanswered call has arrived, of which `shows` judges by what the server now holds. */
     async findOut(carHandoverId: string, shows: (now: HandoverRecord | null) => boolean): Promise<Answer<boolean>> {
-      // It has been released: by a success, or because it was read as finished.
-      if (!isHeld(carHandoverId)) return { code: SUCCESS, data: true };
       const answer = await api.selectCarHandoverById({ carHandoverId });
       if (!isSuccess(answer)) return { ...answer, data: false };
       const hasArrived = shows(answer.data?.carHandoverId ? answer.data : null);

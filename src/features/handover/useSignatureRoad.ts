@@ -11,35 +11,36 @@ import type { HandoverModel } from './model';
 import { isSignedSince } from './rules';
 import type { HandoverRecord } from './types';
 
-interface Road<Body> {
+interface Road<Entries> {
   record: HandoverRecord;
   model: HandoverModel;
   /** Gives nothing when the entries will not do. */
-  collect: () => Promise<Body | undefined>;
-  send: (body: Body, signatureId: string) => Promise<Answer>;
+  collect: () => Promise<Entries | undefined>;
+  send: (entries: Entries, signatureId: string) => Promise<Answer>;
 }
 
 /** Pledge, entries, signature, request, home. */
-export function useSignatureRoad<Body>({ record, model, collect, send }: Road<Body>) {
+export function useSignatureRoad<Entries>({ record, model, collect, send }: Road<Entries>) {
   const navigation = useAppNavigation();
   const pledge = useRef<PledgeHandle>(null);
-  // No part of the body: whoever signs the same entries again has changed nothing.
-  const signature = useRef('');
 
-  const [sendSigned, isSending] = useSend((body: Body) => send(body, signature.current), {
-    reread: () => model.findOut(record.carHandoverId, (now) => isSignedSince(record, now, signature.current)),
-    isDone: Boolean,
-    onDone: () => resetTo('Home'),
-  });
+  const [sendSigned, isSending] = useSend(
+    ({ entries, signatureId }: { entries: Entries; signatureId: string }) => send(entries, signatureId),
+    {
+      reread: ({ signatureId }) =>
+        model.findOut(record.carHandoverId, (now) => isSignedSince(record, now, signatureId)),
+      rereadDone: false,
+      isDone: Boolean,
+      entriesOf: ({ entries }) => entries,
+      onDone: () => resetTo('Home'),
+    },
+  );
 
   const [start] = useSingleFlight(async () => {
     if (!pledge.current?.checkCommitment()) return showAlert('请先同意交接承诺书');
-    const body = await collect();
-    if (!body || !navigation.isFocused()) return;
-    const callbackId = registerNavigationCallback((signatureId) => {
-      signature.current = signatureId;
-      void sendSigned(body);
-    });
+    const entries = await collect();
+    if (!entries || !navigation.isFocused()) return;
+    const callbackId = registerNavigationCallback((signatureId) => sendSigned({ entries, signatureId }));
     navigation.push('WriteName', { actionType: 'carHandover', callbackId });
   });
 

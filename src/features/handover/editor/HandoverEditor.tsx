@@ -72,6 +72,7 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
   const [clear, isDeleting] = useSend(model.deleteCarHandover, {
     record: byBody,
     reread: () => model.findOut(carHandoverId, (now) => now === null),
+    rereadDone: false,
     isDone: Boolean,
     // Only the transferor's tab has a view to fall back to.
     onDone: () => role !== 'transferor' && navigation.goBack(),
