@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { toast } from '@/platform/toast';
@@ -45,6 +46,14 @@ test('a stored host list wins, by identity; a single entry takes every path', ()
   expect(resolveBaseUrl('/api/fine/x', '', list)).toBe('http://d');
   expect(resolveBaseUrl('/api/access/x', '', list)).toBe(`${base}/gateway`);
   expect(resolveBaseUrl('/api/access/x', '', '{"url":"http://local"}')).toBe('http://local');
+});
+
+test('in the background, where no timer runs, a call leaves at once', async () => {
+  const state = jest.replaceProperty(AppState, 'currentState', 'background');
+  const sent = fakeFetch(() => OK);
+  await request('/api/fine/x');
+  expect(sent).toHaveLength(1);
+  state.restore();
 });
 
 test('a JSON call leaves after 300 ms, with the stored token over the caller’s', async () => {

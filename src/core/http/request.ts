@@ -1,3 +1,4 @@
+import { getAppState } from '@/platform/appState';
 import { CALL_LIMIT_MS, TIMED_OUT, TimeLimitError, withTimeLimit } from '@/platform/timeLimit';
 import { toast } from '@/platform/toast';
 import { sleep } from '../async/sleep';
@@ -108,7 +109,8 @@ async function exchange<Body>(
     ...options.headers,
     ...(token && { 'x-auth': token }),
   };
-  if (!upload) await sleep(PAUSE_MS);
+  // In the background Android runs no timers, so a save on leaving the app would wait for the return.
+  if (!upload && getAppState() !== 'background') await sleep(PAUSE_MS);
   if (!isWanted()) return { failure: 'cancelled' };
 
   const send = async (signal: AbortSignal) => {
