@@ -111,6 +111,17 @@ test.each<[string, Permit]>([
   else expect(alert).not.toHaveBeenCalled();
 });
 
+test('a save takes up the corrections made since its answer was lost', async () => {
+  const { server, press, send } = open({ canAmend: true });
+  server.answers = [LOST];
+  server.isReadable = false;
+  await press({ id: 1 });
+  server.isReadable = true;
+  expect(await press({ id: 1, days: 7 })).toBe('done');
+  expect(send.mock.calls).toEqual([[{ id: 1 }], [{ id: 1, days: 7 }]]);
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('what was not done has its own sequel, and a success is not read where the next view reads for itself', async () => {
   const onFailed = jest.fn();
   const { server, press, reread } = open({ rereadDone: false, isDone: () => false, onFailed });

@@ -40,6 +40,11 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   rereadRefused?: boolean;
   /** Whether that reading shows the call's effect. After a lost answer the user is then told, and led on. */
   isDone?: (read: Read | null, body: NoInfer<Body>) => boolean;
+  /**
+   * For a save that a later one replaces: what has been corrected since a lost answer is then sent too, though the earlier
+   * call has arrived.
+   */
+  canAmend?: boolean;
   /** The word on a success: a text, or a way of telling. By default it is the server's own. */
   tell?: string | ((message: string | undefined) => unknown);
   /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
@@ -65,7 +70,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   options: SendOptions<Body, Data, Read, Args> = {},
 ) {
   const { prepare, record, needs = [], reread, isDone, tell, onDone, onFailed } = options;
-  const { rereadDone = true, rereadRefused = false, entriesOf = (body) => body } = options;
+  const { rereadDone = true, rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
   const markSend = useSendMark();
@@ -122,9 +127,10 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     const hasArrived = await findOut(earlier.body);
     if (hasArrived === undefined && isDone && !(await askToConfirm(UNKNOWN))) return 'unanswered';
     unanswered.current = unanswered.current.filter((other) => other !== earlier);
-    if (!hasArrived) return undefined;
-    if (isSameData(entriesOf(earlier.body), entriesOf(body))) announce(ARRIVED);
-    else showAlert(ARRIVED_BEFORE);
+    const isCorrected = !isSameData(entriesOf(earlier.body), entriesOf(body));
+    if (!hasArrived || (isCorrected && canAmend)) return undefined;
+    if (isCorrected) showAlert(ARRIVED_BEFORE);
+    else announce(ARRIVED);
     leadOn(undefined, earlier.body);
     return 'done';
   }
