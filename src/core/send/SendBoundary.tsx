@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, use, useState, useSyncExternalStore } from 'react';
+import { createContext, type PropsWithChildren, use, useEffect, useState, useSyncExternalStore } from 'react';
 import { createObservable } from '@/platform/observable';
 
 const createCount = () => createObservable(0);
@@ -18,11 +18,26 @@ export function useIsBeingSent() {
   return useSyncExternalStore(count.subscribe, count.get) > 0;
 }
 
-/** Gives the function that notes the start of a send, and returns the one that notes its end. */
+/**
+ * Gives the function that notes the start of a send, and returns the one that notes its end. A form that has gone, such
+ * as that of a closed drawer, has no more entries to lose, so it lets go of the screen.
+ */
 export function useSendMark() {
   const count = use(RunningSends);
+  const [ends] = useState(() => new Set<() => void>());
+  useEffect(
+    () => () => {
+      for (const end of ends) end();
+    },
+    [ends],
+  );
+
   return () => {
     count.set(count.get() + 1);
-    return () => count.set(count.get() - 1);
+    const end = () => {
+      if (ends.delete(end)) count.set(count.get() - 1);
+    };
+    ends.add(end);
+    return end;
   };
 }

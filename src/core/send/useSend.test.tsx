@@ -191,3 +191,12 @@ test('nothing is sent without a body, or before a needed look-up has answered', 
   }
   expect(reload).toHaveBeenCalledTimes(1);
 });
+
+test('a form that has gone before its answer lets go of the screen', () => {
+  const screen = renderHook(useIsBeingSent);
+  const drawer = renderHook(() => useSend(() => new Promise<Answer>(() => {}), { prepare: () => ({}) }));
+  act(() => void drawer.result.current[0]());
+  expect(screen.result.current).toBe(true);
+  drawer.unmount();
+  expect(screen.result.current).toBe(false);
+});
