@@ -36,16 +36,24 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   reread?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
   /** False where what comes into view after a success reads for itself. */
   rereadDone?: boolean;
+  /**
+   * Where `reread` only looks for what was sent: reads the list that shows it, after a success in place of `reread`, and
+   * after a lost answer beside it. It runs even when the user has left the sending screen.
+   */
+  refresh?: (body: NoInfer<Body>) => unknown;
   /** For a refusal that may come from a state which has changed meanwhile: it is followed by the reading too. */
   rereadRefused?: boolean;
   /** Whether that reading shows the call's effect. After a lost answer the user is then told, and led on. */
   isDone?: (read: Read | null, body: NoInfer<Body>) => boolean;
   /**
    * For a save that a later one replaces: what has been corrected since a lost answer is then sent too, though the earlier
-   * call has arrived.
+   * call has arrived. Where a sender does not only save, it tells whether the earlier call did.
    */
-  canAmend?: boolean;
-  /** The word on a success: a text, or a way of telling. By default it is the server's own. */
+  canAmend?: boolean | ((earlier: NoInfer<Body>) => boolean);
+  /**
+   * The word on a success: a text, or a way of telling. By default it is the server's own. With the empty text he is told
+   * only of what was done although its answer was lost.
+   */
   tell?: string | ((message: string | undefined) => unknown);
   /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
   onDone?: (data: Data | null | undefined, body: NoInfer<Body>) => unknown;
@@ -69,7 +77,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   send: (body: Body) => Promise<Answer<Data>>,
   options: SendOptions<Body, Data, Read, Args> = {},
 ) {
-  const { prepare, record, needs = [], reread, isDone, tell, onDone, onFailed } = options;
+  const { prepare, record, needs = [], reread, refresh, isDone, tell, onDone, onFailed } = options;
   const { rereadDone = true, rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
@@ -82,6 +90,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     if (typeof tell === 'function') tell(message);
     else if (tell ?? message) toast.success(tell ?? message ?? '');
   }
+
+  const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
   function leadOn(data: Data | null | undefined, body: Body) {
     if (!onDone) return;
@@ -101,7 +111,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     if (isSuccess(answer)) {
       announce(answer.message);
       leadOn(answer.data, body);
-      if (rereadDone) await reread?.(body);
+      if (refresh) refresh(body);
+      else if (rereadDone) await reread?.(body);
       return 'done';
     }
     if (isAnswered(answer)) {
@@ -110,8 +121,9 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       return 'refused';
     }
     noteUnansweredSend();
+    refresh?.(body);
     if (await findOut(body)) {
-      announce(ARRIVED);
+      announceArrival();
       leadOn(undefined, body);
       return 'done';
     }
@@ -128,10 +140,12 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     if (hasArrived === undefined && isDone && !(await askToConfirm(UNKNOWN))) return 'unanswered';
     unanswered.current = unanswered.current.filter((other) => other !== earlier);
     const isCorrected = !isSameData(entriesOf(earlier.body), entriesOf(body));
-    if (!hasArrived || (isCorrected && canAmend)) return undefined;
+    const isAmendable = typeof canAmend === 'function' ? canAmend(earlier.body) : canAmend;
+    if (!hasArrived || (isCorrected && isAmendable)) return undefined;
     if (isCorrected) showAlert(ARRIVED_BEFORE);
-    else announce(ARRIVED);
+    else announceArrival();
     leadOn(undefined, earlier.body);
+    refresh?.(earlier.body);
     return 'done';
   }
 
