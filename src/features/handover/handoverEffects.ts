@@ -4,7 +4,7 @@ import { Autosaves } from '@/core/autosave/Autosaves';
 import { type Answer, dataOf, isAnswered, isSuccess, SUCCESS } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import * as api from './api';
-import { CONTENT_ENUM_CODE, hasId, hasStatus, isLocked, withSavedEntries } from './rules';
+import { CONTENT_ENUM_CODE, hasId, hasStatus, withSavedEntries } from './rules';
 import type { Confirmation, HandoverBody, HandoverRecord, HandoverType } from './types';
 
 export const noRecords = {
@@ -51,7 +51,7 @@ const withEntries = (record: HandoverRecord, entries: HandoverBody | undefined) 
 
 /** A record just read, with the entries that the server did not have yet. */
 function asEntered(record: HandoverRecord, takeUnsaved: () => HandoverBody | undefined) {
-  if (!isLocked(record)) return withEntries(record, takeUnsaved());
+  if (!hasStatus(record, 'finished')) return withEntries(record, takeUnsaved());
   handoverAutosaves.end(record.carHandoverId);
   return record;
 }

@@ -11,9 +11,6 @@ type Held = HandoverRecord | null | undefined;
 export const hasStatus = (record: Held, status: keyof typeof STATUS_KEY) =>
   record?.handoverStatus?.key === STATUS_KEY[status];
 
-/** The transferor can change nothing any more. */
-export const isLocked = (record: Held) => hasStatus(record, 'locked') || hasStatus(record, 'finished');
-
 /** Whether the record, as the server now holds it, shows that a driver's signature has arrived. */
 export const isSignedSince = (before: HandoverRecord, now: Held, signatureId: string) =>
   [now?.confirmImg, now?.receiverImg].includes(signatureId) ||
