@@ -1,7 +1,7 @@
 import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
 import { Autosaves } from '@/core/autosave/Autosaves';
-import { type Answer, dataOf, isAnswered, isSuccess, SUCCESS } from '@/core/http/envelope';
+import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import * as api from './api';
 import { CONTENT_ENUM_CODE, hasId, hasStatus, withSavedEntries } from './rules';
@@ -55,9 +55,6 @@ function asEntered(record: HandoverRecord, takeUnsaved: () => HandoverBody | und
   handoverAutosaves.end(record.carHandoverId);
   return record;
 }
-
-/** A success that speaks for itself. */
-const silently = (answer: Answer): Answer => (isSuccess(answer) ? { code: SUCCESS } : answer);
 
 /** What the driver-change and the departure model both do. */
 export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: CurrentIds) {
@@ -147,7 +144,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       const { carHandoverId } = body;
       const answer = await handoverAutosaves.submit(carHandoverId, () => api.submitCarHandover(body));
       if (isSuccess(answer)) release(carHandoverId);
-      return silently(answer);
+      return answer;
     },
 
     async confirmCarHandover(confirmation: Confirmation) {
@@ -159,17 +156,10 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     async deleteCarHandover({ carHandoverId }: { carHandoverId: string }) {
       const answer = await handoverAutosaves.submit(carHandoverId, () => api.deleteCarHandover({ carHandoverId }));
       if (isSuccess(answer)) release(carHandoverId);
-      return silently(answer);
+      return answer;
     },
 
-    /** Whether an unanswered call has arrived, of which `shows` judges by what the server now holds. */
-    async findOut(carHandoverId: string, shows: (now: HandoverRecord | null) => boolean): Promise<Answer<boolean>> {
-      const answer = await api.selectCarHandoverById({ carHandoverId });
-      if (!isSuccess(answer)) return { ...answer, data: false };
-      const hasArrived = shows(answer.data?.carHandoverId ? answer.data : null);
-      if (hasArrived) release(carHandoverId);
-      return { code: SUCCESS, data: hasArrived };
-    },
+    release: async (carHandoverId: string) => release(carHandoverId),
 
     async selectNotFace(query: { handoverType: HandoverType }) {
       const isCurrent = loads.transferorData();

@@ -6,6 +6,7 @@ import { registerNavigationCallback } from '@/core/navigation/callbacks';
 import { resetTo } from '@/core/navigation/root';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useSend } from '@/core/send/useSend';
+import { selectCarHandoverById } from './api';
 import type { PledgeHandle } from './HandoverPledge';
 import type { HandoverModel } from './model';
 import { isSignedSince } from './rules';
@@ -17,22 +18,28 @@ interface Road<Entries> {
   /** Gives nothing when the entries will not do. */
   collect: () => Promise<Entries | undefined>;
   send: (entries: Entries, signatureId: string) => Promise<Answer>;
+  tell?: '';
+  canAmend?: boolean;
 }
 
 /** Pledge, entries, signature, request, home. */
-export function useSignatureRoad<Entries>({ record, model, collect, send }: Road<Entries>) {
+export function useSignatureRoad<Entries>({ record, model, collect, send, ...options }: Road<Entries>) {
+  const { carHandoverId } = record;
   const navigation = useAppNavigation();
   const pledge = useRef<PledgeHandle>(null);
 
   const [sendSigned, isSending] = useSend(
     ({ entries, signatureId }: { entries: Entries; signatureId: string }) => send(entries, signatureId),
     {
-      reread: ({ signatureId }) =>
-        model.findOut(record.carHandoverId, (now) => isSignedSince(record, now, signatureId)),
+      ...options,
+      reread: () => selectCarHandoverById({ carHandoverId }),
       rereadDone: false,
-      isDone: Boolean,
+      isDone: (now, { signatureId }) => isSignedSince(record, now, signatureId),
       entriesOf: ({ entries }) => entries,
-      onDone: () => resetTo('Home'),
+      onDone() {
+        void model.release(carHandoverId);
+        resetTo('Home');
+      },
     },
   );
 

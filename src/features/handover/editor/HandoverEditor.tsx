@@ -8,6 +8,7 @@ import { useInterval } from '@/core/hooks/useInterval';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useSend } from '@/core/send/useSend';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
+import { selectCarHandoverById } from '../api';
 import { processValuesFunc } from '../checklist/processValuesFunc';
 import { HandoverPledge } from '../HandoverPledge';
 import { handoverAutosaves } from '../handoverEffects';
@@ -67,15 +68,22 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
       if (variant.alertsWhenInvalid) showAlert('有信息未填写完整，请检查');
     },
     send: (body, fileId) => model.submitCarHandover({ ...body, [isPickUp ? 'receiverImg' : 'confirmImg']: fileId }),
+    tell: '',
+    // A pick-up is finished by its submission.
+    canAmend: !isPickUp,
   });
 
   const [clear, isDeleting] = useSend(model.deleteCarHandover, {
     record: byBody,
-    reread: () => model.findOut(carHandoverId, (now) => now === null),
+    reread: selectCarHandoverById,
     rereadDone: false,
-    isDone: Boolean,
-    // Only the transferor's tab has a view to fall back to.
-    onDone: () => role !== 'transferor' && navigation.goBack(),
+    isDone: (now) => !now?.carHandoverId,
+    tell: '',
+    onDone() {
+      void model.release(carHandoverId);
+      // Only the transferor's tab has a view to fall back to.
+      if (role !== 'transferor') navigation.goBack();
+    },
   });
 
   const buttons: QuickFormButton[] = [

@@ -18,7 +18,7 @@ export function useReceiverPoll({ model, ids }: HandoverKind) {
   const [carHandoverId, setCarHandoverId] = useState(ids.receiver.get);
   const held = useModel(model, (state) => state.receiverData);
   const record = hasId(held, carHandoverId) ? held : null;
-  const isConfirming = useOwnLoading(model, 'confirmCarHandover', 'findOut');
+  const isConfirming = useOwnLoading(model, 'confirmCarHandover');
   const navigation = useAppNavigation();
   const [isIdLost, setIdLost] = useState(false);
   const polled = useRef(carHandoverId);
