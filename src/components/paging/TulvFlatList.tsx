@@ -13,6 +13,8 @@ import { usePager } from './usePager';
 export interface TulvFlatListHandle<Row, Extra = object> extends PagedListHandle<Extra> {
   readonly dataSource: readonly Row[];
   readonly total: number;
+  /** The last answer to a load of page 1, while there is one. Only an uncontrolled list has it. */
+  readonly firstPage: PageAnswer<Row>;
 }
 
 interface CommonProps<Row, Extra> extends PagedListViewProps<Row>, HeldRows<Row> {
@@ -41,12 +43,15 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
 
   const arrives = useHeldRows(rows);
   const extraKeys = useRef<Partial<Extra>>({});
+  const firstPage = useRef<PageAnswer<Row>>(undefined);
 
   const load = useEvent(async (page: number) => {
     if (!props.uncontrolled) {
       return arrives(page, () => props.onFetch({ page, pageSize, isRefresh: page === 1, ...extraKeys.current }));
     }
+    if (page === 1) firstPage.current = undefined;
     const answer = await props.onFetch({ page, pageSize, ...extraKeys.current });
+    if (page === 1) firstPage.current = answer;
     if (!isAnswered(answer)) return 'lost';
     const arrived = readPage(answer);
     if (arrived) setOwn((held) => (page === 1 ? arrived : { ...arrived, rows: [...held.rows, ...arrived.rows] }));
@@ -79,6 +84,9 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
       },
       get total() {
         return shown.current.total;
+      },
+      get firstPage() {
+        return firstPage.current;
       },
     }),
     [refresh],

@@ -132,6 +132,23 @@ test('what was not done has its own sequel, and a success is not read where the 
   expect(reread).toHaveBeenCalledTimes(2);
 });
 
+test('a list of its own shows the change, in place of a reading that only finds it; silence is for plain successes', async () => {
+  const refresh = jest.fn();
+  const { server, press, reread, onDone } = open({ refresh, tell: '' });
+  server.answers = [REFUSED];
+  await press({ id: 1 });
+  expect(refresh).not.toHaveBeenCalled();
+
+  await press({ id: 2 });
+  expect([reread, refresh].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  expect(toast.success).not.toHaveBeenCalled();
+
+  server.answers = [LOST];
+  await press({ id: 3 });
+  expect([reread, refresh, onDone].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 2]);
+  expect(toast.success).toHaveBeenCalledWith('操作成功');
+});
+
 test('what still cannot be known is for the user to decide', async () => {
   const { server, press, send } = open();
   server.answers = [LOST, LOST];
