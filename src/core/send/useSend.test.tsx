@@ -183,7 +183,8 @@ test('a form is frozen while it is sent, and led on only in view; the action on 
   for (const record of [undefined, ({ id }: Permit) => id]) {
     let finish = (_: Permit) => {};
     const prepare = () => new Promise<Permit>((resolve) => (finish = resolve));
-    const { start, onDone, cover, isFrozen } = open({ record, prepare });
+    const onArrived = jest.fn();
+    const { start, onDone, cover, isFrozen } = open({ record, prepare, onArrived });
     const sent = start({ id: 1 });
     expect(isFrozen()).toBe(!record);
 
@@ -193,6 +194,7 @@ test('a form is frozen while it is sent, and led on only in view; the action on 
       await sent;
     });
     expect(isFrozen()).toBe(false);
+    expect(onArrived).toHaveBeenCalledTimes(1);
     expect(onDone).not.toHaveBeenCalled();
     cover(false);
     expect(onDone).toHaveBeenCalledTimes(record ? 0 : 1);

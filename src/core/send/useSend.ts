@@ -55,6 +55,8 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
    * only of what was done although its answer was lost.
    */
   tell?: string | ((message: string | undefined) => unknown);
+  /** What a success means to the app, also when the user has left the sending screen. `onDone` follows it. */
+  onArrived?: (body: NoInfer<Body>) => unknown;
   /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
   onDone?: (data: Data | null | undefined, body: NoInfer<Body>) => unknown;
   /** What follows a refusal, or a lost call that has not been found done. The request layer has said what was wrong. */
@@ -77,7 +79,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   send: (body: Body) => Promise<Answer<Data>>,
   options: SendOptions<Body, Data, Read, Args> = {},
 ) {
-  const { prepare, record, needs = [], reread, refresh, isDone, tell, onDone, onFailed } = options;
+  const { prepare, record, needs = [], reread, refresh, isDone, tell, onArrived, onDone, onFailed } = options;
   const { rereadDone = true, rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
@@ -94,6 +96,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
   function leadOn(data: Data | null | undefined, body: Body) {
+    onArrived?.(body);
     if (!onDone) return;
     // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
     if (!record) whenInView(screen, () => onDone(data, body));
