@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/core/alerts';
-import { isSuccess } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import { ClockInPanel } from '../drawer/ClockInPanel';
@@ -16,11 +15,18 @@ import { useClockIn } from '../drawer/useClockIn';
 import { useForceQRScan } from '../drawer/useForceQRScan';
 import { attendance } from './model';
 import { punchedStop, stopOf } from './rules';
+import type { StopPunch } from './useStopPunch';
 
 const SCAN_SETTING_FRESH_MS = 60_000;
 
+interface Props {
+  orderStopSeq: number;
+  punch: StopPunch;
+  onClose: () => void;
+}
+
 /** Clocks the arrival at one stop of the attendance order. It is open for as long as it is mounted. */
-export function AttendanceClockInDrawer({ orderStopSeq, onClose }: { orderStopSeq: number; onClose: () => void }) {
+export function AttendanceClockInDrawer({ orderStopSeq, punch, onClose }: Props) {
   const order = useModel(attendance, (state) => state.queryInfo);
   const businessType = useScreenOrder().orderType?.name;
   const stop = stopOf(order, orderStopSeq);
@@ -45,7 +51,7 @@ export function AttendanceClockInDrawer({ orderStopSeq, onClose }: { orderStopSe
       onLookUpRefused: (message) => showAlert(message, onClose),
       async punch(facts) {
         const request = sitePunch(punchedStop('ARRIVE_APP', order, stop, businessType), facts);
-        const accepted = isSuccess(await attendance.updatePunchOutDriver(request));
+        const accepted = (await punch(request)) === 'done';
         return accepted ? { accepted, clockedAt: request.punchInTime } : { accepted };
       },
       close: onClose,

@@ -9,13 +9,21 @@ import { useStopAttendance } from './useStopAttendance';
 
 /** Clocks the departure from, and the arrival at, any stop of the open order. */
 function AttendanceScreen() {
-  const { order, orderLoad, form, loading, chooseStop, arrivingAt, closeDrawer, arrive, depart } = useStopAttendance();
+  const { order, orderLoad, form, loading, chooseStop, arrive, depart, ...arrival } = useStopAttendance();
   return (
     <FloatTemplateLayout
       title="考勤打卡"
       loading={loading}
       extraDom={<StopClockRecords />}
-      loadingDom={arrivingAt ? <AttendanceClockInDrawer orderStopSeq={arrivingAt} onClose={closeDrawer} /> : null}
+      loadingDom={
+        arrival.arrivingAt ? (
+          <AttendanceClockInDrawer
+            orderStopSeq={arrival.arrivingAt}
+            punch={arrival.punch}
+            onClose={arrival.closeDrawer}
+          />
+        ) : null
+      }
     >
       <LoadAgain lookUps={[orderLoad]} />
       <QuickForm

@@ -3,15 +3,16 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { showAlert } from '@/core/alerts';
 import { useThrottled } from '@/core/hooks/useThrottled';
 import { useMap } from '@/core/location/useMap';
-import { useOwnLoading } from '@/core/store/hooks';
+import { useSend } from '@/core/send/useSend';
 import { withOrder } from '@/features/tasks/shared/withOrder';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { device } from '@/platform/device';
 import { NO_COORDINATES } from '../drawer/ClockInMachine';
 import type { ClockType } from '../drawer/types';
+import { updateClock } from './api';
 import { moveFormItems } from './formItems';
-import { attendance } from './model';
-import { dueMoveClock } from './rules';
+import { rereadClockOrder } from './model';
+import { dueMoveClock, isMoveClocked } from './rules';
 import { useClockOrder } from './useClockOrder';
 
 const THROTTLE_MS = 1000;
@@ -19,17 +20,28 @@ const THROTTLE_MS = 1000;
 /** Clocks the departure and the arrival of a trailer move. */
 function TrailerAttendanceScreen() {
   const { order, orderLoad, form, loading } = useClockOrder();
-  const { getCurrentLocation, loading: locating } = useMap('position');
-  const busy = useOwnLoading(attendance, 'updateClock') || locating;
+  const { getCurrentLocationPromise } = useMap('position');
 
-  const clock = useThrottled((clockType: ClockType) => {
+  async function recordOf(clockType: ClockType) {
     const { id, carId } = order;
+    // The hook has shown a failure; a cancellation needs no word.
+    const fix = await getCurrentLocationPromise().catch(() => undefined);
+    if (!fix) return;
+    const { latitude, longitude } = fix;
     const record = { businessType: 'MOVE_BUSINESS', clockType, phoneDeviceNo: device.uniqueId, carId, id } as const;
-    getCurrentLocation(({ latitude, longitude }) => {
-      if (latitude && longitude) void attendance.updateClock({ ...record, latitude, longitude });
-      else showAlert(NO_COORDINATES);
-    });
-  }, THROTTLE_MS);
+    if (latitude && longitude) return { ...record, latitude, longitude };
+    showAlert(NO_COORDINATES);
+  }
+
+  const [send, busy] = useSend(updateClock, {
+    record: (clockType: ClockType) => clockType,
+    prepare: recordOf,
+    reread: rereadClockOrder,
+    rereadRefused: true,
+    isDone: (move, { clockType }) => isMoveClocked(clockType, move),
+    entriesOf: () => undefined,
+  });
+  const clock = useThrottled(send, THROTTLE_MS);
 
   const button = (label: string, clockType: ClockType): QuickFormButton => ({
     label,

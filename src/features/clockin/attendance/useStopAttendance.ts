@@ -16,6 +16,7 @@ import { attendance } from './model';
 import { defaultStop, departurePunch, disableBtnStatus, punchedStop, stopOf } from './rules';
 import type { OrderStopInfo } from './types';
 import { useClockOrder } from './useClockOrder';
+import { useStopPunch } from './useStopPunch';
 
 const THROTTLE_MS = 3000;
 
@@ -25,6 +26,7 @@ export function useStopAttendance() {
   const { id: orderId, orderType } = useScreenOrder();
   const businessType = orderType?.name;
   const { getCurrentLocationPromise } = useMap('position');
+  const punch = useStopPunch();
   const [stopSeq, chooseStop] = useState<number>();
   /** The stop for which the drawer is open. */
   const [arrivingAt, setArrivingAt] = useState<number>();
@@ -49,7 +51,7 @@ export function useStopAttendance() {
     if (!position) return;
     if (!position.latitude || !position.longitude) return showAlert(NO_COORDINATES);
     const facts = { position, pressedAt: dayjs().format(DATE_TIME), phoneDeviceNo: device.uniqueId };
-    await attendance.updatePunchOutDriver(departurePunch(punched, from, facts));
+    await punch(departurePunch(punched, from, facts));
   }
 
   const [onDepartConfirm, departing] = useSingleFlight(async () => {
@@ -70,6 +72,7 @@ export function useStopAttendance() {
     loading,
     chooseStop,
     arrivingAt,
+    punch,
     closeDrawer: () => setArrivingAt(undefined),
     arrive: { onPress: useThrottled(onArrivedConfirm, THROTTLE_MS), disabled: disabled.arrive || loading || departing },
     depart: {

@@ -13,7 +13,7 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { useUploadScope } from '@/core/send/UploadBoundary';
 import { useModel } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
-import { mineTask, reloadOrder } from '@/features/tasks/model';
+import { mineTask } from '@/features/tasks/model';
 import {
   isInventoryDue,
   isSameOrder,
@@ -23,11 +23,11 @@ import {
 } from '@/features/tasks/rules';
 import { certificateWarningQuery } from '@/features/tasks/shared/certificateWarningQuery';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
-import type { ModifyOrderInfoItem } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 import { selectLatestTrailerBatteryWarnStatus } from './api';
 import { bindLegOf, isMismatched, type Picks, planBind, RIGID_LENGTH, rigidTruckQuestion } from './rules';
 import { useNextScan } from './useNextScan';
+import { useSendBind } from './useSendBind';
 import { usePlatePhotoRequired, useTractorLength } from './useVehicleFacts';
 
 async function checkBatteryWarn(licensePlate: string | undefined) {
@@ -99,16 +99,10 @@ export function useTrailerBind(
     setEvidence({});
   }
 
-  async function send(changes: ModifyOrderInfoItem[]) {
-    try {
-      await mineTask.modifyOrderInfo(changes);
-    } catch {
-      return setBinding(false);
-    }
-    toast.success('绑定成功');
-    void reloadOrder({ orderId: order.id });
-    void checkBatteryWarn(picks.trailer?.data).then((isLow) => (isLow ? setBatteryWarning(true) : leave()));
-  }
+  const send = useSendBind(leg, async () => {
+    if (await checkBatteryWarn(picks.trailer?.data)) setBatteryWarning(true);
+    else leave();
+  });
 
   async function bind() {
     const plan = planBind(picks, tractorLength, leg);
@@ -119,7 +113,7 @@ export function useTrailerBind(
     }
     if (plan.question && !(await askToConfirm(plan.question))) return;
     setBinding(true);
-    await send(plan.changes);
+    if ((await send(plan.changes)) !== 'done') setBinding(false);
   }
 
   const [nextStep, stepping] = useSingleFlight(async () => {

@@ -3,7 +3,7 @@ import { useEvent } from '@/core/hooks/useEvent';
 import { requireAnswers } from '@/core/hooks/useLookUp';
 import type { Navigation } from '@/core/navigation/types';
 import { CLOCK_TYPE_MAP } from '../drawer/types';
-import { isPending } from '../makeUp/rules';
+import { isAwaitingAudit } from '../makeUp/rules';
 import { departureStates } from '../steps/rules';
 import type { DepartureParams } from '../steps/types';
 import { useLegSteps } from '../steps/useLegSteps';
@@ -51,7 +51,7 @@ export function useDeparture(params: DepartureParams, navigation: Pick<Navigatio
     states,
     mileage,
     mileageBlocks,
-    mayClockIn: clockInDue && !isPending(leg.makeUp),
+    mayClockIn: clockInDue && !isAwaitingAudit(leg.makeUp),
     openMileage,
     openDrivers,
     scanVehicles,

@@ -1,17 +1,17 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import { isPending, useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useTimeout } from '@/core/hooks/useTimeout';
 import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { MForm } from '@/forms/nested/MForm';
 import { useForm } from '@/forms/useForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { insertBusinessDataRecord, insertRecord, selectRecord } from './api';
-import { buildCarStageForm } from './buildCarStageForm';
+import { buildCarStageForm, isClocked } from './buildCarStageForm';
 import type { CarStageClockRequest, CarStagePhotos, CarStageRecord } from './types';
 
 const LOCATE_AFTER_MS = 100;
@@ -29,6 +29,11 @@ async function loadRecord(order: { orderId?: string }) {
 /** A refusal or an empty answer still lets the driver clock in, on an empty record. */
 const NO_RECORD: CarStageRecord = {};
 
+function sendClockIn(request: CarStageClockRequest) {
+  void insertBusinessDataRecord(request);
+  return insertRecord(request);
+}
+
 /** The clock-in at the loading dock. */
 export default function CarStageScreen({ navigation, route }: ScreenProps<'CarStage'>) {
   const { orderId } = route.params;
@@ -40,10 +45,10 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
   // The hook shows a failure, and the clock-in then goes without a position.
   useTimeout(() => getCurrentLocationPromise().catch(() => undefined), LOCATE_AFTER_MS);
 
-  const [submit, submitting] = useSingleFlight(async () => {
+  async function prepare(): Promise<CarStageClockRequest | undefined> {
     if (!(await form.trigger())) return;
     const photos = form.getValues();
-    const request: CarStageClockRequest = {
+    return {
       orderId,
       latitude: location?.latitude,
       longitude: location?.longitude,
@@ -55,11 +60,16 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
       carTrailerImg: firstId(photos.carTrailerImg),
       travelLicensePositImg: firstId(photos.travelLicensePositImg),
     };
-    void insertBusinessDataRecord(request);
-    const answer = await insertRecord(request);
-    if (!isSuccess(answer)) return;
-    if (navigation.isFocused()) navigation.goBack();
-    toast.info(answer.message ?? '');
+  }
+
+  const [submit, submitting] = useSend(sendClockIn, {
+    prepare,
+    reread: stored.reread,
+    rereadDone: false,
+    isDone: (held) => isClocked(held ?? NO_RECORD),
+    entriesOf: ({ carImg, carTrailerImg, travelLicensePositImg }) => [carImg, carTrailerImg, travelLicensePositImg],
+    tell: (message) => toast.info(message ?? ''),
+    onDone: () => navigation.goBack(),
   });
 
   return (

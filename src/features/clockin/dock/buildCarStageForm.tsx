@@ -23,12 +23,14 @@ const PHOTO_SLOTS: PhotoSlot[] = [
 
 const line = (label: string, value?: string | null): MFormItem => ({ type: 'title', value: label + (value ?? '') });
 
+export const isClocked = ({ clockStatus }: CarStageRecord) => isSameEnum(clockStatus, ALREADY_CLOCK);
+
 export function buildCarStageForm(
   record: CarStageRecord,
   phoneAddress: string | undefined,
   button: { onPress(): void; loading: boolean },
 ): MFormEntries {
-  const done = isSameEnum(record.clockStatus, ALREADY_CLOCK);
+  const done = isClocked(record);
   return [
     {
       type: 'template',

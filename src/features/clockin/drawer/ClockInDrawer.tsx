@@ -3,6 +3,7 @@ import type { Position } from '@/platform/location/types';
 import { buildClockRangeData } from '../fenceMap/buildClockRangeData';
 import { ClockFenceMap } from '../fenceMap/ClockFenceMap';
 import { ClockInPanel } from './ClockInPanel';
+import type { SendPunch } from './ClockInSource';
 import { LOCATING, PlaceHeader } from './PlaceHeader';
 import { PunchButton } from './PunchButton';
 import { PunchSuccess } from './PunchSuccess';
@@ -22,6 +23,7 @@ interface Props {
   type: ClockType;
   orderData: Order;
   orderSectionId: string;
+  punch: SendPunch;
   forceQRScan?: boolean;
   /** Switches the scan button off. */
   isEmptyAuditNoPass?: boolean;

@@ -103,13 +103,13 @@ test('a scan that overtakes the first check and is refused ends in the result of
   expect(status()).toBe('out_of_range');
 });
 
-test('a press without a position brings a forced scanner back', async () => {
+test('a press without a position brings a forced scanner back, which waits to be asked', async () => {
   const { machine, source, locate } = setUp();
   await machine.open();
   Object.assign(source, { forceQRScan: true });
   locate.mockResolvedValue({ ...FIX, latitude: 0 });
   await machine.onPress('2026-06-15 10:00:00');
-  expect(machine.state.get()).toMatchObject({ status: 'ready_to_clock', scanMode: true });
+  expect(machine.state.get()).toMatchObject({ status: 'ready_to_clock', scanMode: true, scanPaused: true });
   expect(alerts()).toEqual(['当前经纬度获取失败，请检查手机定位是否开启', '当前定位信息获取失败，请退出重试！']);
 });
 

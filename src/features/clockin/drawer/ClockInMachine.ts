@@ -27,6 +27,8 @@ export interface ClockInState {
   status: ClockStatus;
   statusMessage: string;
   scanMode: boolean;
+  /** After a press without success a code in view starts nothing, until the driver asks for the scanner again. */
+  scanPaused: boolean;
   /** The phone's time at the last positioning. */
   punchTime: string;
   confirmedTime?: string | null;
@@ -54,7 +56,13 @@ export class ClockInMachine {
     private readonly locate: () => Promise<LocationFix | undefined>,
   ) {
     const scanMode = source().forceQRScan;
-    this.state = createObservable<ClockInState>({ status: POSITIONING, statusMessage: '', scanMode, punchTime: now() });
+    this.state = createObservable<ClockInState>({
+      status: POSITIONING,
+      statusMessage: '',
+      scanMode,
+      scanPaused: false,
+      punchTime: now(),
+    });
   }
 
   /** Starts, or starts again. A punch under way is never thrown over. */
@@ -75,7 +83,7 @@ export class ClockInMachine {
     clearTimeout(this.closeTimer);
   }
 
-  showScanner = () => this.update({ scanMode: true });
+  showScanner = () => this.update({ scanMode: true, scanPaused: false });
 
   /** Punches; `scannedAt` is the server's time of an accepted site code. */
   onPress = async (scannedAt?: string) => {
@@ -92,12 +100,12 @@ export class ClockInMachine {
       return;
     }
     const scanMode = this.source().forceQRScan || this.state.get().scanMode;
-    this.update({ status: outcome.status ?? this.statusBeforePress, scanMode });
+    this.update({ status: outcome.status ?? this.statusBeforePress, scanMode, scanPaused: true });
     if (outcome.alert) showConsequence(outcome.alert, this.failure);
   };
 
   onScanResult = async ({ data }: { data: string }) => {
-    if (!this.active || this.punching || this.scanBusy) return;
+    if (!this.active || this.punching || this.scanBusy || this.state.get().scanPaused) return;
     this.scanBusy = true;
     try {
       await this.punchByCode(data);

@@ -6,6 +6,7 @@ import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import { QrScanner } from '@/media/camera/QrScanner';
 import { TorchSwitch } from '@/media/camera/TorchSwitch';
+import { ScanButton } from './ScanButton';
 import type { ClockIn } from './useClockIn';
 
 interface Props {
@@ -34,10 +35,17 @@ export function ClockInPanel({ clockIn, isOpen, loading, place, scanInterval, ch
             <QrScanner
               hintText="请扫分拨场所码"
               scanInterval={scanInterval}
+              paused={clockIn.scanPaused}
               torchOn={torchOn}
               header={<TorchSwitch on={torchOn} onToggle={() => setTorchOn(!torchOn)} />}
               onScanResult={clockIn.onScanResult}
-            />
+            >
+              {clockIn.scanPaused ? (
+                <View style={styles.scanAgain}>
+                  <ScanButton filled onPress={clockIn.showScanner} />
+                </View>
+              ) : null}
+            </QrScanner>
           </>
         ) : (
           <View style={styles.location}>{children}</View>
@@ -50,6 +58,7 @@ export function ClockInPanel({ clockIn, isOpen, loading, place, scanInterval, ch
 
 const styles = StyleSheet.create({
   site: { paddingHorizontal: 16, paddingBottom: 12, fontSize: size.main },
+  scanAgain: { marginTop: 12 },
   name: { fontSize: size.main, fontWeight: 'bold' },
   location: { flex: 1, paddingHorizontal: 16, paddingBottom: 16 },
 });

@@ -11,6 +11,8 @@ export type PunchOutcome =
       alert?: string;
     };
 
+export type SendPunch = (facts: PunchFacts) => Promise<PunchOutcome>;
+
 /** What differs between the drawers that clock in. */
 export interface ClockInSource {
   orderId?: number | string;
@@ -28,6 +30,6 @@ export interface ClockInSource {
   lookUp(): Promise<ClockSiteInfo>;
   /** `lookUp` has rejected with this message. */
   onLookUpRefused(message: string): void;
-  punch(facts: PunchFacts): Promise<PunchOutcome>;
+  punch: SendPunch;
   close(): void;
 }

@@ -6,11 +6,12 @@ import { LOCATION_CHANNEL, type PunchModeQuery, type SiteRecord } from './types'
 
 // Neither is fetched by itself. A drawer shows what is cached while it asks again.
 
-/** An empty record when the site is not found. Fails when no answer comes. */
+/** An empty record when the site is not found, or the leg names none. Fails when no answer comes. */
 export const siteQuery = (locationCode: string | undefined) =>
   queryOptions({
     queryKey: ['selectById', { locationCode }],
-    queryFn: async (): Promise<SiteRecord> => answeredData(await selectById({ locationCode })) ?? {},
+    queryFn: async (): Promise<SiteRecord> =>
+      (locationCode ? answeredData(await selectById({ locationCode })) : undefined) ?? {},
     enabled: false,
     retry: false,
   });

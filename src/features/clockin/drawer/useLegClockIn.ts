@@ -1,16 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { showAlert } from '@/core/alerts';
 import { sectionOf } from '@/features/tasks/rules';
-import type { ClockInSource } from './ClockInSource';
+import type { ClockInSource, SendPunch } from './ClockInSource';
 import { legStop } from './legStop';
 import { clocksAtSite } from './punchRequest';
 import { punchModeQuery, siteQuery } from './queries';
-import { type LegEnd, sendLegPunch } from './sendLegPunch';
 import type { ClockSiteInfo } from './types';
 import { useClockIn } from './useClockIn';
+import type { LegEnd } from './useLegPunch';
 
 /** A clock-in at one end of a leg. */
-export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => void) {
+export function useLegClockIn(end: LegEnd & { punch: SendPunch }, forceQRScan: boolean, close: () => void) {
   const { type, orderData, orderSectionId } = end;
   const businessType = orderData.orderType?.name;
   const { locationCode } = legStop(sectionOf(orderData, orderSectionId), type === 'ARRIVE_APP');
@@ -37,7 +37,7 @@ export function useLegClockIn(end: LegEnd, forceQRScan: boolean, close: () => vo
       close();
       showAlert(message);
     },
-    punch: (facts) => sendLegPunch(end, facts),
+    punch: end.punch,
     close,
   };
   // The site's setting can arrive after the opening.

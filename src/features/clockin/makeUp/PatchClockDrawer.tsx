@@ -4,16 +4,20 @@ import { LoadingCover } from '@/components/Loading';
 import { NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
 import { ScrollView } from '@/components/ScrollView';
+import { SendBoundary } from '@/core/send/SendBoundary';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { schema } from './schema';
-import { CLOCK_TYPE_MAP } from './types';
+import { APP_CARD_STATUS } from './types';
 import { type MakeUpProps, useMakeUpForm } from './useMakeUpForm';
 
 /** The application for a missed clock-in. Mounting opens it, so each opening starts with an empty form. */
 export function PatchClockDrawer(props: MakeUpProps) {
   return (
     <NewDrawer isOpen drawerTitle="补卡申请" drawerHeight="73%" closeDrawer={props.setVisible}>
-      <Application {...props} />
+      {/* Only its content is frozen while it is sent: the drawer can be closed at any time. */}
+      <SendBoundary>
+        <Application {...props} />
+      </SendBoundary>
     </NewDrawer>
   );
 }
@@ -24,7 +28,7 @@ function Application(props: MakeUpProps) {
     <View style={styles.content}>
       <LoadAgain lookUps={[place]} />
       <ScrollView contentContainerStyle={styles.form}>
-        <TulvForm form={form} schema={schema(props.type === CLOCK_TYPE_MAP.ARRIVE_APP)} onValidateSubmit={apply} />
+        <TulvForm form={form} schema={schema(props.type === APP_CARD_STATUS.ARRIVE_APP)} onValidateSubmit={apply} />
       </ScrollView>
       <QelButton disabled={!located} style={styles.confirm} onPress={form.submit}>
         确认

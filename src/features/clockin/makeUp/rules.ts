@@ -10,7 +10,8 @@ import type { MakeUpApplication, MakeUpForm, MakeUpRecord, MakeUpStop } from './
 const WINDOW_MS = 72 * 3_600_000;
 const UNIT = '千米';
 
-export const isPending = (record?: MakeUpRecord) => record?.appCardAuditStatus?.name === 'DIS_AUDIT_STATUS_WAIT';
+export const isAwaitingAudit = (record?: MakeUpRecord | null) =>
+  record?.appCardAuditStatus?.name === 'DIS_AUDIT_STATUS_WAIT';
 
 export const mayApply = (record?: MakeUpRecord) =>
   !record || record.appCardAuditStatus?.name === 'DIS_AUDIT_STATUS_NOPASS';

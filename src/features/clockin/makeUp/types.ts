@@ -1,9 +1,9 @@
 import type { EnumRecord } from '@/core/enums';
 import type { Coordinate } from '../drawer/types';
 
-/** Not the clock-in drawer's table of the same name. */
-export const CLOCK_TYPE_MAP = { DEPART_APP: 'ONE_APP_CARD_STATUS', ARRIVE_APP: 'TWO_APP_CARD_STATUS' } as const;
-export type AppCardStatus = (typeof CLOCK_TYPE_MAP)[keyof typeof CLOCK_TYPE_MAP];
+/** The clock-in that an application stands for, by its type. */
+export const APP_CARD_STATUS = { DEPART_APP: 'ONE_APP_CARD_STATUS', ARRIVE_APP: 'TWO_APP_CARD_STATUS' } as const;
+export type AppCardStatus = (typeof APP_CARD_STATUS)[keyof typeof APP_CARD_STATUS];
 
 /** The clock-in that an application makes up for. */
 export interface MakeUpStop {

@@ -4,9 +4,8 @@ import { useOpening } from '@/components/hooks/useOpening';
 import { showAlert } from '@/core/alerts';
 import { isPending } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
+import { useSend } from '@/core/send/useSend';
 import { sectionOf } from '@/features/tasks/rules';
 import type { Order } from '@/features/tasks/types';
 import { useXForm } from '@/forms/schema/useXForm';
@@ -15,9 +14,9 @@ import { NO_COORDINATES } from '../drawer/ClockInMachine';
 import { legStop } from '../drawer/legStop';
 import { siteQuery } from '../drawer/queries';
 import type { SiteRecord } from '../drawer/types';
-import { applyUpdatePunch } from './api';
-import { makeUpApplication, placeFields } from './rules';
-import { type AppCardStatus, CLOCK_TYPE_MAP, type MakeUpForm } from './types';
+import { applyUpdatePunch, selectUpdatePunchStatus } from './api';
+import { isAwaitingAudit, makeUpApplication, placeFields } from './rules';
+import { APP_CARD_STATUS, type AppCardStatus, type MakeUpForm } from './types';
 
 export interface MakeUpProps {
   type: AppCardStatus;
@@ -36,7 +35,7 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
   const [site, setSite] = useState<SiteRecord>();
 
   const section = sectionOf(orderData, orderSectionId);
-  const { locationCode, stopSeq } = legStop(section, type === CLOCK_TYPE_MAP.ARRIVE_APP);
+  const { locationCode, stopSeq } = legStop(section, type === APP_CARD_STATUS.ARRIVE_APP);
 
   async function fillPlace() {
     const found = await queryClient.fetchQuery(siteQuery(locationCode));
@@ -53,16 +52,19 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
   // The request and the location module have shown their own failures.
   const place = useOpening(() => fillPlace().catch(() => undefined));
 
-  const [apply, applying] = useSingleFlight(async (values: MakeUpForm) => {
-    if (!site) return;
-    const stop = { orderId: orderData.id, appCardStatus: type, stopSeq };
-    const answer = await applyUpdatePunch(makeUpApplication(stop, section, site, values));
-    if (!answer) toast.error('补卡申请提交失败');
-    if (!isSuccess(answer)) return;
-    toast.success('补卡申请已提交！');
-    if (mounted.current) setVisible();
-    // Closed meanwhile: the step was read too early, and a drawer that is open now is another one.
-    else void queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] });
+  const stop = { orderId: orderData.id, appCardStatus: type, stopSeq };
+  const [apply, applying] = useSend(applyUpdatePunch, {
+    prepare: (values: MakeUpForm) => site && makeUpApplication(stop, section, site, values),
+    reread: () => selectUpdatePunchStatus(stop),
+    rereadDone: false,
+    isDone: isAwaitingAudit,
+    tell: '补卡申请已提交！',
+    onDone() {
+      if (mounted.current) setVisible();
+      // Closed meanwhile: the step was read too early, and a drawer that is open now is another one.
+      else void queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] });
+    },
+    onFailed: (answer) => answer ?? toast.error('补卡申请提交失败'),
   });
 
   return { form, apply, place, located: site !== undefined, busy: isPending(place) || applying };

@@ -93,12 +93,15 @@ function BindForm({ form }: { form: Form }) {
     SEARCH_DELAY_MS,
   );
 
-  const hasSite = async () => Boolean((await form.current?.getValuesWithoutTrigger())?.locationName);
+  const isFilled = async (name: keyof Values) => Boolean((await form.current?.getValuesWithoutTrigger())?.[name]);
+  const hasSite = () => isFilled('locationName');
 
-  /** Fills in where the phone is, and proposes a site of that city. */
-  const fillPlace = () =>
+  /** Fills in where the phone is, and proposes a site of that city. Unasked it leaves an address that is there. */
+  const fillPlace = ({ isAsked }: { isAsked: boolean }) =>
     getCurrentLocation(async (fix) => {
-      if (fix.address) form.current?.setValue('operateAddress', fix.address);
+      if (fix.address && (isAsked || !(await isFilled('operateAddress')))) {
+        form.current?.setValue('operateAddress', fix.address);
+      }
       if (!fix.city || !form.current || (await hasSite())) return;
       const answer = await basicData.selectLocationListByNameLike({ locationName: fix.city.replace('市', '') });
       if (!isSuccess(answer)) return;
@@ -111,7 +114,7 @@ function BindForm({ form }: { form: Form }) {
     form.current?.setValue('orderId', orderId);
     form.current?.setValue('carId', carId);
     if (trailerScanData) form.current?.setValue('trailerId', trailerScanData);
-    refillPlace();
+    refillPlace({ isAsked: false });
   }, [form, orderId, carId, trailerScanData]);
 
   const { locationName, locationCode = '', trailerId, operateAddress } = trailerInfo;
@@ -142,7 +145,7 @@ function BindForm({ form }: { form: Form }) {
       multiline: true,
       initValue: operateAddress,
       ...required('请输入地点'),
-      extra: iconButton('定位', address, fillPlace),
+      extra: iconButton('定位', address, () => fillPlace({ isAsked: true })),
     },
     { name: 'orderId', label: '运输凭单号', disabled: true },
   ];

@@ -1,9 +1,10 @@
 import type { ComponentProps } from 'react';
 import { loadOnUse } from '@/core/navigation/loadOnUse';
 import { ClockInDrawer } from '../drawer/ClockInDrawer';
+import { useLegPunch } from '../drawer/useLegPunch';
 import { PatchClockButton } from '../makeUp/PatchClockButton';
 import { mayApply } from '../makeUp/rules';
-import { CLOCK_TYPE_MAP } from '../makeUp/types';
+import { APP_CARD_STATUS } from '../makeUp/types';
 import { Step, StepLine } from './Step';
 import type { LegSteps } from './useLegSteps';
 
@@ -37,13 +38,14 @@ export function ClockInStep({ leg: { clockState, internal, makeUp, drawers }, ch
 /** The two drawers that the step opens. */
 export function ClockInStepDrawers({ leg, isEmptyAuditNoPass }: { leg: LegSteps; isEmptyAuditNoPass?: boolean }) {
   const { type, order, orderSectionId, drawers, forceQRScan } = leg;
+  const end = { type, orderData: order, orderSectionId };
+  const punch = useLegPunch(end, leg.readClocked);
   if (!order.id) return null;
   return (
     <>
       <ClockInDrawer
-        type={type}
-        orderData={order}
-        orderSectionId={orderSectionId}
+        {...end}
+        punch={punch}
         visible={drawers.isOpen.clockIn}
         setVisible={() => drawers.close('clockIn')}
         forceQRScan={forceQRScan}
@@ -51,7 +53,7 @@ export function ClockInStepDrawers({ leg, isEmptyAuditNoPass }: { leg: LegSteps;
       />
       {drawers.isOpen.makeUp ? (
         <PatchClockDrawer
-          type={CLOCK_TYPE_MAP[type]}
+          type={APP_CARD_STATUS[type]}
           orderData={order}
           orderSectionId={orderSectionId}
           setVisible={() => drawers.close('makeUp')}

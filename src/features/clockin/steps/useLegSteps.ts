@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
+import { type Answer, SUCCESS } from '@/core/http/envelope';
 import type { Navigation } from '@/core/navigation/types';
 import { selectSectionInfo } from '@/features/tasks/api';
 import { holdOrder } from '@/features/tasks/model';
@@ -11,14 +12,26 @@ import { legStop } from '../drawer/legStop';
 import type { ClockType } from '../drawer/types';
 import { useForceQRScan } from '../drawer/useForceQRScan';
 import { selectUpdatePunchStatus } from '../makeUp/api';
-import { CLOCK_TYPE_MAP, type MakeUpRecord } from '../makeUp/types';
+import { APP_CARD_STATUS, type MakeUpRecord } from '../makeUp/types';
 import { arrivalStates, departureStates } from './rules';
 import type { StepScreenParams } from './types';
 import { useRereading, useStepDrawers } from './useRereading';
 
 const ENDS = {
-  DEPART_APP: { checkType: 'DISPATCH_CAR_CHECK', title: '出车检查', states: departureStates, verdictLifetime: 0 },
-  ARRIVE_APP: { checkType: 'RECEIVE_CAR_CHECK', title: '收车检查', states: arrivalStates, verdictLifetime: 60_000 },
+  DEPART_APP: {
+    checkType: 'DISPATCH_CAR_CHECK',
+    title: '出车检查',
+    states: departureStates,
+    clockedText: 'appLeaveTimeStr',
+    verdictLifetime: 0,
+  },
+  ARRIVE_APP: {
+    checkType: 'RECEIVE_CAR_CHECK',
+    title: '收车检查',
+    states: arrivalStates,
+    clockedText: 'appArriveTimeStr',
+    verdictLifetime: 60_000,
+  },
 } as const;
 
 /** What the departure and the arrival screen share: the order, the leg's step record and the clock-in step. */
@@ -28,7 +41,7 @@ export function useLegSteps(
   navigation: Pick<Navigation, 'navigate' | 'isFocused'>,
 ) {
   const { orderId, orderSectionId, intermediateSiteFlag, isView = false } = params;
-  const { checkType, title, states, verdictLifetime } = ENDS[type];
+  const { checkType, title, states, clockedText, verdictLifetime } = ENDS[type];
 
   const orderRead = useQuery(orderQuery(orderId));
   const order: Order = orderRead.data ?? {};
@@ -45,7 +58,7 @@ export function useLegSteps(
     retry: false,
     gcTime: 0,
   });
-  const stop = { orderId, stopSeq, appCardStatus: CLOCK_TYPE_MAP[type] };
+  const stop = { orderId, stopSeq, appCardStatus: APP_CARD_STATUS[type] };
   const makeUpRead = useQuery({
     queryKey: ['selectUpdatePunchStatus', stop],
     queryFn: async (): Promise<MakeUpRecord> => answeredData(await selectUpdatePunchStatus(stop)) ?? {},
@@ -60,6 +73,13 @@ export function useLegSteps(
     enabled: clockState !== 'ALREADY_FINISHED',
     staleTime: verdictLifetime,
   });
+
+  /** Reads the steps again, and answers whether this end is clocked. */
+  async function readClocked(): Promise<Answer<boolean>> {
+    const { data, isError } = await stepRead.refetch();
+    if (isError || !data) return undefined;
+    return { code: SUCCESS, data: states(data).clockIn === 'ALREADY_FINISHED' || Boolean(data[clockedText]) };
+  }
 
   async function rereadOrder(options?: { cancelRefetch: boolean }) {
     const { data } = await orderRead.refetch(options);
@@ -97,6 +117,7 @@ export function useLegSteps(
     forceQRScan,
     drawers,
     loading: orderRead.isLoading || stepRead.isLoading,
+    readClocked,
     rereadOrder,
     knownOrder,
     openCarCheck,

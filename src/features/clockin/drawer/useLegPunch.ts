@@ -1,0 +1,72 @@
+import { useRef } from 'react';
+import type { Answer } from '@/core/http/envelope';
+import { useSend } from '@/core/send/useSend';
+import { sectionOf } from '@/features/tasks/rules';
+import type { Order } from '@/features/tasks/types';
+import { clockIn, updatePunchClock } from './api';
+import type { SendPunch } from './ClockInSource';
+import { legStop } from './legStop';
+import { clocksAtSite, isInternal, type PunchFacts, positionPunch, sitePunch } from './punchRequest';
+import { CLOCK_STATUS, type ClockType, type PunchRequest, type PunchResult } from './types';
+
+/** One end of one leg of an order. */
+export interface LegEnd {
+  type: ClockType;
+  orderData: Order;
+  orderSectionId: string;
+}
+
+function legPunchRequest({ type, orderData, orderSectionId }: LegEnd, facts: PunchFacts): PunchRequest {
+  const businessType = orderData.orderType?.name;
+  const stop = {
+    businessType,
+    carId: orderData.carId,
+    clockType: type,
+    id: orderData.id,
+    maxSeq: (orderData.sectionPojoList?.length ?? 0) + 1,
+    stopSeq: legStop(sectionOf(orderData, orderSectionId), type === 'ARRIVE_APP').stopSeq,
+  };
+  return { ...(clocksAtSite(businessType) ? sitePunch : positionPunch)(stop, facts), orderSectionId };
+}
+
+/**
+ * Sends the clock-ins at that end; `readClocked` asks whether one is on record. It belongs to the screen and not to the
+ * drawer, so that the next opening still knows of a punch without an answer.
+ */
+export function useLegPunch(end: LegEnd, readClocked: () => Promise<Answer<boolean>>): SendPunch {
+  const businessType = end.orderData.orderType?.name;
+  /** What the press has heard, if it has sent anything. */
+  const heard = useRef<{ data?: PunchResult | null; failure?: string }>({});
+
+  const [send] = useSend(
+    async ({ request, fenceChecked }: { request: PunchRequest; fenceChecked: boolean }) => {
+      const answer = await (fenceChecked ? updatePunchClock : clockIn)(request);
+      heard.current = { data: answer?.data, failure: answer?.message || '打卡失败' };
+      return answer;
+    },
+    {
+      record: () => [end.type, end.orderSectionId],
+      reread: readClocked,
+      // A drawer that was closed in mid-punch has had the steps read too early.
+      refresh: readClocked,
+      isDone: Boolean,
+      entriesOf: () => undefined,
+      // The drawer tells, while it is open.
+      tell: () => undefined,
+    },
+  );
+
+  return async (facts) => {
+    const status = CLOCK_STATUS.READY_TO_CLOCK;
+    if (clocksAtSite(businessType) && !(facts.site.name && facts.site.code)) {
+      return { accepted: false, status, alert: '站点信息有部分数据缺失，请联系管理员！' };
+    }
+    const fenceChecked = isInternal(businessType) && !facts.scannedAt;
+    heard.current = {};
+    const outcome = await send({ request: legPunchRequest(end, facts), fenceChecked });
+    const { data, failure } = heard.current;
+    if (outcome !== 'done') return { accepted: false, status: fenceChecked ? status : undefined, alert: failure };
+    const clockedAt = end.type === 'DEPART_APP' ? data?.actualLeaveTime : data?.actualArriveTime;
+    return { accepted: true, clockedAt, toast: '打卡成功！' };
+  };
+}
