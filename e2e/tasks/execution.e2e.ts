@@ -69,3 +69,27 @@ test('a driver copies an address, asks for another co-driver and scans for a bin
   await scanVehicle(phone, carId);
   await phone.expectRoute('TrailerBind');
 });
+
+test('a start and an end whose answers are lost show as made, and are not sent again', async ({ signIn, backend }) => {
+  const CHANGES = ['/api/App/updateStartShipping', '/api/App/updateAuditStatus'];
+  const order = orderById(backend.use(taskState).orders, ORDER.external);
+  const phone = await signIn('external');
+  for (const path of CHANGES) backend.faults.lose(path, 504);
+  await phone.open('NewCostDetail', { id: order.id });
+  await phone.tap('开始运输');
+  await phone.answerAlert('确认开始运输', '确认');
+  await passCarCheck(phone);
+  await phone.expectToast('操作成功');
+
+  const readAgain = backend.faults.drop('/api/App/selectOrderOne');
+  await phone.tap('结束运输');
+  await phone.answerAlert('确认结束运输', '确认');
+  await passCarCheck(phone);
+  const finishedAt = order.transportFinishTime;
+  await phone.jump(60_000);
+  readAgain();
+  await phone.tap('重新加载');
+  await phone.expectText('运输完成');
+  expect(order.transportFinishTime).toBe(finishedAt);
+  expect(CHANGES.map((path) => backend.sent(path).length)).toEqual([1, 1]);
+});

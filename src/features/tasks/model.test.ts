@@ -1,6 +1,6 @@
 import { showAlert } from '@/core/alerts';
 import { request } from '@/core/http/request';
-import { closeOrder, holdOrder, mineTask, reloadOrder } from './model';
+import { beginOrderReading, closeOrder, holdOrder, mineTask, reloadOrder } from './model';
 
 jest.mock('@/core/http/request');
 jest.mock('@/core/alerts');
@@ -26,22 +26,29 @@ test('a late answer does not replace the order opened after it', async () => {
 test.each([
   ['A', 3],
   ['B', 2],
-])('a slow start of order A leaves order %s, opened meanwhile, open', async (opened, loads) => {
-  let acceptStart = () => {};
-  server.mockResolvedValue({ code: 1, data: { id: 'A' } });
-  await mineTask.selectOrderOne({ orderId: 'A' });
-  server.mockReturnValueOnce(
-    new Promise((resolve) => {
-      acceptStart = () => resolve({ code: 1 });
-    }),
-  );
-  const start = mineTask.updateStartShipping({ orderId: 'A' });
-  server.mockResolvedValueOnce({ code: 1, data: { id: opened } });
-  await mineTask.selectOrderOne({ orderId: opened });
-  acceptStart();
-  await start;
+])('a slow change of order A reads it again, unless order %s has been opened meanwhile', async (opened, loads) => {
+  for (const id of ['A', opened]) {
+    server.mockResolvedValue({ code: 1, data: { id } });
+    await mineTask.selectOrderOne({ orderId: id });
+  }
+  await reloadOrder({ orderId: 'A' });
   expect(mineTask.getState().costInfo.id).toBe(opened);
-  expect(server.mock.calls.filter(([path]) => path === '/api/App/selectOrderOne')).toHaveLength(loads);
+  expect(server).toHaveBeenCalledTimes(loads);
+});
+
+test('the newest reading of the open order wins, whoever made it and in whatever order they arrive', () => {
+  const held = () => mineTask.getState().costInfo;
+  holdOrder({ id: 'A', carId: '沪A1', dockBindings: [] });
+  const [older, newer, same] = [1, 2, 3].map(() => beginOrderReading('A'));
+  newer?.({ id: 'A', carId: '沪A3' });
+  older?.({ id: 'A', carId: '沪A2' });
+  holdOrder({ id: 'A', carId: '沪A1' });
+  // The trailers that the dock has bound are unknown again.
+  expect(held()).toMatchObject({ carId: '沪A3', dockBindings: null });
+
+  const before = held();
+  same?.({ id: 'A', carId: '沪A3' });
+  expect(held()).toBe(before);
 });
 
 test.each([

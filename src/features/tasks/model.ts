@@ -1,8 +1,9 @@
 import { showAlert } from '@/core/alerts';
 import * as orderModify from '@/core/api/orderModify';
-import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { latestOnly } from '@/core/async/latestOnly';
 import { type Answer, dataOf, hasData, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
+import { isSameData } from '@/core/isSameData';
 import { screenCloser } from '@/core/navigation/sendingScreen';
 import { readPage } from '@/core/paging/readPage';
 import { createSelectPage, initialPaging, type PagingFields } from '@/core/paging/selectPage';
@@ -10,12 +11,11 @@ import { defineModel, type ModelContext } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import type { OrderPageQuery, OrderRef } from './api';
 import * as api from './api';
-import { isSameOrder } from './rules';
+import { awaitsConfirmation, isSameOrder } from './rules';
 import { stationEntries } from './stationEntries';
 import type {
   LoadEntry,
   LoadSegment,
-  ModifyOrderInfoItem,
   NewTaskClaim,
   OcrChange,
   Order,
@@ -31,7 +31,7 @@ const FIRST_PAGE = { page: 1, pageSize: ORDER_PAGE_SIZE };
 
 /** The open order, and all that is held about it and goes with it. */
 const NO_OPEN_ORDER = {
-  /** Written only by `beginOrderLoad`, `holdOrder` and `closeOrder`, which check whose turn it is. */
+  /** Written only by `beginOrderReading`, `holdOrder` and `closeOrder`, which check whose turn it is. */
   costInfo: {} as Order,
   /** Known also while `costInfo` is still empty. */
   openOrderId: undefined as string | undefined,
@@ -45,7 +45,8 @@ const NO_OPEN_ORDER = {
   isShowCheckBtn: false,
 };
 
-const nextOrderLoad = createLatest();
+/** Readings are numbered as they begin. Once the open order has had one, those that began before it are outdated. */
+const readings = { begun: 0, newest: 0 };
 
 export function openOrderId(): string | undefined {
   const state = mineTask.getState();
@@ -56,7 +57,7 @@ export const isOpenOrder = (orderId: Id | null | undefined) => isSameOrder(order
 
 /** Lets go of the open order. What is still on its way for it is dropped. */
 export function closeOrder() {
-  nextOrderLoad();
+  readings.newest = 0;
   mineTask.update(NO_OPEN_ORDER);
 }
 
@@ -66,17 +67,39 @@ function turnTo(orderId: string | undefined) {
   mineTask.update({ openOrderId: orderId });
 }
 
-/** Opens an order. Gives the function that takes its record, or the lack of one, unless the load was overtaken. */
-export function beginOrderLoad(orderId: string | undefined) {
-  turnTo(orderId);
-  const isLatest = nextOrderLoad();
-  return (costInfo: Order | null): void => {
-    if (!isLatest() || !isOpenOrder(orderId)) return;
-    mineTask.update(costInfo ? { costInfo, orderStatus: 'loaded' } : { orderStatus: 'failed' });
+/** The record to hold after a reading: the same one when it reads the same, since a changed one starts its screens' evidence anew. */
+function afterReading(held: Order, record: Order): Order {
+  const costInfo = { ...record, stopDetailVos: stationEntries(record) };
+  // The trailers bound at the dock come with the task detail only. After any other reading they are to be asked for.
+  if (held.dockBindings !== undefined && !('dockBindings' in record)) costInfo.dockBindings = null;
+  return isSameData(held, costInfo) ? held : costInfo;
+}
+
+/**
+ * Whoever reads an order begins here, so that the side tasks get the newest reading. Gives the function that takes the
+ * record, or the lack of one.
+ */
+export function beginOrderReading(orderId: string | undefined) {
+  const number = ++readings.begun;
+  return (record: Order | null): void => {
+    if (number < readings.newest || !isOpenOrder(orderId)) return;
+    readings.newest = number;
+    const held = mineTask.getState().costInfo;
+    mineTask.update(
+      record ? { costInfo: afterReading(held, record), orderStatus: 'loaded' } : { orderStatus: 'failed' },
+    );
   };
 }
 
-/** Opens an order whose record is at hand, for the side tasks. A sound record that is held for it stays. */
+/** Opens an order, and begins the reading that it waits for. */
+export function beginOrderLoad(orderId: string | undefined) {
+  turnTo(orderId);
+  const finish = beginOrderReading(orderId);
+  readings.newest = readings.begun;
+  return finish;
+}
+
+/** Opens an order whose record is at hand, for the side tasks. What is held for it has had every reading since. */
 export function holdOrder(order: Order) {
   if (!order.id) return;
   turnTo(order.id);
@@ -88,8 +111,7 @@ async function loadOrder(order: OrderRef): Promise<Answer<Order>> {
   const finish = beginOrderLoad(order.orderId);
   mineTask.update({ orderStatus: 'loading', modifyDriverInfo: {} });
   const answer = await api.selectOrderOne(order);
-  const record = dataOf(answer);
-  finish(record && { ...record, stopDetailVos: stationEntries(record) });
+  finish(dataOf(answer));
   return answer;
 }
 
@@ -149,15 +171,11 @@ export const mineTask = defineModel('mineTask', {
   },
   reducers: {
     changeConfirmVisible(state) {
-      state.confirmModalVisible = state.costInfo.driverConfirmStatus?.name === 'AUDIT_RESULT_PASS';
+      state.confirmModalVisible = awaitsConfirmation(state.costInfo);
     },
   },
   effects: ({ getState, update }) => {
     const { selectPage } = orderPager({ getState, update });
-
-    const changeTransport = (endpoint: typeof api.updateStartShipping) => async (order: OrderRef) => {
-      if (acknowledged(await endpoint(order))) await reloadOrder(order);
-    };
 
     async function sendChange(request: Promise<Answer>) {
       const accepted = acknowledged(await request);
@@ -190,13 +208,6 @@ export const mineTask = defineModel('mineTask', {
         closeOrder();
         await loadOrder(order);
       },
-
-      async updateDriverConfirmStatus(order: OrderRef) {
-        if (acknowledged(await api.updateDriverConfirmStatus(order))) update({ confirmModalVisible: false });
-      },
-
-      updateStartShipping: changeTransport(api.updateStartShipping),
-      updateAuditStatus: changeTransport(api.updateAuditStatus),
 
       insertAndUpdateOrderCarOcr: (change: OcrChange) => sendChange(api.insertAndUpdateOrderCarOcr(change)),
 
@@ -275,7 +286,6 @@ export const mineTask = defineModel('mineTask', {
         update({ fleetInfo: data ?? {} });
       },
 
-      modifyOrderInfo: (changes: ModifyOrderInfoItem[]) => tulvFetch(orderModify.modifyOrderInfo, changes),
       insertOrderDriverModifyRecord: (claim: NewTaskClaim) => tulvFetch(api.insertOrderDriverModifyRecord, claim),
       selectOrderByDriverAndOrder: (order: { id?: string }) => tulvFetch(api.selectOrderByDriverAndOrder, order),
       getByAddressLocation: api.getByAddressLocation,

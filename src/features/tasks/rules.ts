@@ -29,6 +29,9 @@ export const isInternalOrder = ({ orderType }: { orderType?: EnumRecord | null }
 
 export const isTransportFinished = ({ transportStatus }: Order) => FINISHED.includes(transportStatus?.name ?? '');
 
+/** The drivers have yet to confirm the order's crew and vehicles. */
+export const awaitsConfirmation = ({ driverConfirmStatus }: Order) => driverConfirmStatus?.name === 'AUDIT_RESULT_PASS';
+
 /** A truck of this length pulls no trailer. */
 export const isNineMetersSix = ({ carTypeLength }: Order) => carTypeLength === 9.6;
 

@@ -5,11 +5,12 @@ import { Text } from '@/components/Text';
 import { themeVars } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
 import { useInterval } from '@/core/hooks/useInterval';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
-import { mineTask } from '../model';
-import { isInternalOrder, scheduleOf } from '../rules';
+import { updateDriverConfirmStatus } from '../api';
+import { mineTask, reloadOrder } from '../model';
+import { awaitsConfirmation, isInternalOrder, scheduleOf } from '../rules';
 
 const SEMITRAILER_LENGTHS = [13.7, 17.5];
 const READING_SECONDS = 4;
@@ -20,7 +21,8 @@ const withPending = (current: string | null | undefined, pending: string | null 
 
 /** Has the driver read and confirm the open order's crew and vehicles. */
 export function ConfirmModal() {
-  return useModel(mineTask, (state) => state.confirmModalVisible) ? <Confirmation /> : null;
+  const { confirmModalVisible, costInfo } = useModel(mineTask, (state) => state);
+  return confirmModalVisible ? <Confirmation key={costInfo.id} /> : null;
 }
 
 function Confirmation() {
@@ -30,14 +32,19 @@ function Confirmation() {
   const [secondsLeft, tick] = useReducer((seconds: number) => Math.max(0, seconds - 1), READING_SECONDS);
   useInterval(tick, secondsLeft > 0 ? 1000 : null);
 
-  const [confirm] = useSingleFlight(
-    async () => {
-      const needsTrailer = isInternalOrder(order) && SEMITRAILER_LENGTHS.includes(order.carTypeLength ?? 0);
-      if (needsTrailer && !order.trailerNo && !pending.modifyTrailer) showAlert('当前没有挂车，请修改挂车之后才能确认');
-      else await mineTask.updateDriverConfirmStatus({ orderId: order.id });
-    },
-    () => order.id,
-  );
+  function prepare() {
+    const needsTrailer = isInternalOrder(order) && SEMITRAILER_LENGTHS.includes(order.carTypeLength ?? 0);
+    if (!needsTrailer || order.trailerNo || pending.modifyTrailer) return { orderId: order.id };
+    showAlert('当前没有挂车，请修改挂车之后才能确认');
+  }
+
+  const [confirm] = useSend(updateDriverConfirmStatus, {
+    prepare,
+    reread: reloadOrder,
+    rereadDone: false,
+    isDone: (held) => held !== null && !awaitsConfirmation(held),
+    onDone: () => mineTask.update({ confirmModalVisible: false }),
+  });
 
   const closeAnd = (next: () => void) => () => {
     mineTask.update({ confirmModalVisible: false });

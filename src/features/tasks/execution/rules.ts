@@ -37,7 +37,11 @@ export function transportQuestion(change: TransportChange, order: Order, now: Da
 
 /** Whether the order's state allows the change. A record that leaves out `actualLeaveTime` says nothing of its start. */
 export const isChangeDue = (change: TransportChange, order: Order) =>
-  change === 'start' ? order.actualLeaveTime === null : Boolean(order.actualLeaveTime) && !isTransportFinished(order);
+  change === 'start' ? order.actualLeaveTime === null : isChanged('start', order) && !isChanged('finish', order);
+
+/** Whether the order shows the change as made. */
+export const isChanged = (change: TransportChange, order: Order) =>
+  change === 'start' ? Boolean(order.actualLeaveTime) : isTransportFinished(order);
 
 export const isAssignedTo = (crew: Order | null | undefined, userName: string | null | undefined) =>
   Boolean(userName && crew?.driverFirstName && [crew.driverFirstName, crew.driverSecondName].includes(userName));

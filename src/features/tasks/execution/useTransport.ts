@@ -2,15 +2,16 @@ import dayjs from 'dayjs';
 import { useEffect, useRef } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
 import { requireAnswers } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useSend } from '@/core/send/useSend';
 import { carCheck, useChecksRead, useOrderChecks } from '@/features/inspections/vehicleCheck/model';
 import { alert } from '@/platform/alert';
-import { mineTask } from '../model';
+import { updateAuditStatus, updateStartShipping } from '../api';
+import { reloadOrder } from '../model';
 import type { Order } from '../types';
 import { nextCheckType, openCarCheck } from './openCarCheck';
-import { isChangeDue, type TransportChange, transportQuestion } from './rules';
+import { isChangeDue, isChanged, type TransportChange, transportQuestion } from './rules';
 
-const EFFECTS = { start: mineTask.updateStartShipping, finish: mineTask.updateAuditStatus };
+const ENDPOINTS = { start: updateStartShipping, finish: updateAuditStatus };
 
 /** Starts and ends the transport. A missing vehicle check comes first, and the change then follows by itself. */
 export function useTransport(order: Order) {
@@ -18,10 +19,11 @@ export function useTransport(order: Order) {
   const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
   const checksRead = useChecksRead(orderId);
   const sentToCheck = useRef(false);
-  const [send] = useSingleFlight(
-    (change: TransportChange) => EFFECTS[change]({ orderId }),
-    (change) => [change, orderId],
-  );
+  const [send] = useSend((change: TransportChange) => ENDPOINTS[change]({ orderId }), {
+    record: (change) => [change, orderId],
+    reread: () => reloadOrder({ orderId }),
+    isDone: (held, change) => held !== null && isChanged(change, held),
+  });
 
   const onConfirmed = useEvent((change: TransportChange) => {
     if (!orderId || !requireAnswers(checksRead)) return;

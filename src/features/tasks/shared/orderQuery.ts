@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { answeredData } from '@/core/http/apiQuery';
 import { selectOrderOne } from '../api';
+import { beginOrderReading } from '../model';
 import { withoutImpossibleTrailers } from '../rules';
 import type { Order } from '../types';
 
@@ -8,7 +9,11 @@ import type { Order } from '../types';
 export const orderQuery = (orderId = '') =>
   queryOptions({
     queryKey: ['selectOrderOne', { orderId }],
-    queryFn: async (): Promise<Order> =>
-      withoutImpossibleTrailers(answeredData(await selectOrderOne({ orderId })) ?? {}),
+    async queryFn(): Promise<Order> {
+      const finish = beginOrderReading(orderId);
+      const order = withoutImpossibleTrailers(answeredData(await selectOrderOne({ orderId })) ?? {});
+      if (order.id) finish(order);
+      return order;
+    },
     retry: false,
   });

@@ -1,0 +1,99 @@
+import { siteCode } from '../../devserver/features/clockin/sites';
+import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
+import { centres } from '../../devserver/fleet/sites';
+import { scanVehicle } from '../capture/steps';
+import { lastButton } from '../support/formSteps';
+import { expect, test } from '../support/test';
+import { legAt } from './legAt';
+import { openOrder } from './openOrder';
+import { drawerOf, expectClockedIn } from './punch';
+
+const CODE_PUNCH = '/api/clock/updatePunch';
+const STOP_PUNCH = '/api/clock/updatePunchOutDriver';
+const id = ORDER.internal;
+const { suzhou, hefei } = centres;
+
+test('a punch by site code goes out once for each act of the driver, with the code still in view', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('driver');
+  const accept = backend.faults.refuse(CODE_PUNCH, '系统繁忙');
+  await phone.open('ArrivalConfirmation', legAt(backend, id, 'arriveClock', 3));
+  await phone.expectText('请扫分拨场所码');
+  await phone.control('showQrCode', siteCode(hefei, backend.clock.time(1, 'minute')));
+  await phone.answerAlert('系统繁忙');
+  await phone.wait(6000);
+  expect(backend.sent(CODE_PUNCH)).toHaveLength(1);
+  await phone.screenshot('scanner-paused');
+
+  accept();
+  const answerAgain = backend.faults.lose(CODE_PUNCH, 504);
+  const readAgain = backend.faults.drop('/api/App/selectSectionInfo');
+  await phone.tap('扫码打卡');
+  await phone.answerAlert('打卡失败');
+  await phone.wait(6000);
+  expect(backend.sent(CODE_PUNCH)).toHaveLength(2);
+
+  // The server has it by now, which the next press finds out.
+  answerAgain();
+  readAgain();
+  await phone.tap('扫码打卡');
+  await expectClockedIn(phone);
+  expect(backend.sent(CODE_PUNCH)).toHaveLength(2);
+});
+
+test('a departure and an arrival whose answers are lost show as done, and are not clocked twice', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await openOrder(await signIn('driver'), id);
+  await phone.open('Attendance');
+  await phone.expectText('打卡记录');
+  backend.faults.lose(STOP_PUNCH);
+  await phone.tap('发车确认');
+  await phone.expectText('打卡地点：上海分拨中心');
+  await expect(phone.alert).toBeHidden();
+
+  await phone.control('setPosition', suzhou);
+  await phone.tap('到达确认');
+  await phone.expectText('您已进入打卡范围');
+  await phone.tap('到达打卡');
+  await phone.expectText('打卡成功');
+  await phone.jump(2000);
+  await expect(drawerOf(phone)).toBeHidden();
+  await expect(lastButton(phone, '到达确认')).toBeDisabled();
+  expect(backend.sent(STOP_PUNCH)).toHaveLength(2);
+  expect(backend.sent('/api/clock/updateLogClock')).toEqual([]);
+});
+
+test('a binding and a vehicle check go by the newest truck, whoever has changed it, and a lost bind counts', async ({
+  signIn,
+  backend,
+}) => {
+  const order = orderById(backend.use(taskState).orders, id);
+  const phone = await openOrder(await signIn('driver'), id);
+  await phone.open('DepartureConfirmation', legAt(backend, id, 'vehicle'));
+  await phone.settle();
+  order.carId = '沪DB5072';
+  await phone.tap('去完成');
+  await scanVehicle(phone, '沪DB5072');
+  await phone.expectText('车牌号 沪DB5072');
+  await expect(phone.text('与订单车牌不一致！')).toBeHidden();
+
+  await phone.tap('下一步');
+  await scanVehicle(phone, '沪K8216挂');
+  const MODIFY = '/api/orderModify/modifyOrderInfo';
+  backend.faults.lose(MODIFY);
+  await phone.tap('绑定');
+  await phone.expectToast('绑定成功');
+  await phone.expectRoute('DepartureConfirmation');
+  expect(backend.sent(MODIFY)).toHaveLength(1);
+
+  order.carId = '沪DA0001';
+  await phone.settle();
+  await phone.tap('去完成');
+  await phone.expectRoute('CarCheck');
+  await phone.settle();
+  expect(backend.sent('/api/carCheck/shouldCheckSafe')).toEqual([{ carId: order.carId }]);
+});
