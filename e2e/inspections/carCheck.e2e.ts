@@ -1,6 +1,7 @@
 import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
 import { vehicleCheckState } from '../../devserver/features/vehicleCheck/state';
 import { centres } from '../../devserver/fleet/sites';
+import { legAt } from '../clockin/legAt';
 import { openOrder } from '../clockin/openOrder';
 import { expect, test } from '../support/test';
 import { answer, fillCarCheck, question, takePhotos, tick } from './passCarCheck';
@@ -83,6 +84,31 @@ test('a refused section stops the rest, and the retry sends every section again'
       checkType: 'IN_TRANSIT_CHECK',
     })),
   );
+});
+
+test('a lost section is sent alone, and a check that is on record leads back though its answer is lost', async ({
+  signIn,
+  backend,
+}) => {
+  const check = backend.use(vehicleCheckState);
+  check.asksSafety = false;
+  const phone = await openOrder(await signIn('driver'), orderId);
+  legAt(backend, orderId, 'dispatchCheck');
+  await phone.open('CarCheck', { checkType: 'DISPATCH_CAR_CHECK', orderId, orderSectionId: `${orderId}-1` });
+  await fillCarCheck(phone);
+  await phone.page.route(`**${INSERT}`, (route) =>
+    route.request().postDataJSON().checkPeriod === 'OTHER_CHECK' ? route.abort() : route.fallback(),
+  );
+  await phone.tap('提交');
+  await phone.expectToast('部分检查信息提交失败，请重试');
+  await phone.settle();
+
+  await phone.page.unroute(`**${INSERT}`);
+  backend.faults.lose(INSERT, 504);
+  await phone.tap('提交');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('TaskDetail');
+  expect(check.records.map(({ checkPeriod }) => checkPeriod)).toEqual(['ASSET_CHECK', 'OTHER_CHECK']);
 });
 
 test('the transport starts only once the last section of its check is accepted', async ({ signIn, backend }) => {

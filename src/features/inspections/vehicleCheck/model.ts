@@ -2,7 +2,7 @@ import { type LogEntry, updateLog } from '@/core/api/diagnosticLog';
 import { latestOnly } from '@/core/async/latestOnly';
 import type { Awaiting } from '@/core/hooks/useLookUp';
 import type { Endpoint } from '@/core/http/endpoints';
-import { dataOf, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { parseJson } from '@/core/json';
 import { defineModel } from '@/core/store/defineModel';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -30,8 +30,13 @@ interface OrderChecks extends DoneChecks {
   canEnd: boolean;
 }
 
-/** With "reportRefused" the check is stored, but the maintenance report that waited for it is not. */
-type CheckOutcome = 'accepted' | 'refused' | 'reportRefused';
+interface OrderCheck extends Pick<CarCheckRecord, 'checkType'> {
+  orderId?: string;
+  /** The check was a step of starting or ending the transport. */
+  normalProcess: boolean;
+}
+
+type CarCheckPost = CarCheckRecord & { isService?: boolean; normalProcess?: boolean };
 
 const NONE_DONE: DoneChecks = { isDispatchCarCheck: false, isReceiveCarCheck: false };
 const UNCHECKED: OrderChecks = { ...NONE_DONE, canStart: false, canEnd: false };
@@ -72,6 +77,13 @@ export const carCheck = defineModel('carCheck', {
   },
   effects: ({ update, getState, resetState, setOrderChecks }) => {
     const checksOf = (orderId = '') => getState().orderChecks[orderId];
+
+    function countCheck({ checkType, orderId = '', normalProcess }: OrderCheck) {
+      if (checkType === 'DISPATCH_CAR_CHECK')
+        setOrderChecks({ orderId, isDispatchCarCheck: true, canStart: normalProcess });
+      if (checkType === 'RECEIVE_CAR_CHECK')
+        setOrderChecks({ orderId, isReceiveCarCheck: true, canEnd: normalProcess });
+    }
 
     /** Raises the prompt once for each order that still lacks a check. */
     async function changeCheckModalVisible({ orderId, ...done }: DoneChecks & { orderId?: string }) {
@@ -118,28 +130,27 @@ export const carCheck = defineModel('carCheck', {
       shouldCheckSafe: logged('api/carCheck/shouldCheckSafe', api.shouldCheckSafe),
 
       /** Posts one section. The check counts as done with its last section only. */
-      async insertCarCheck({
-        isService = false,
-        normalProcess = false,
-        ...record
-      }: CarCheckRecord & { isService?: boolean; normalProcess?: boolean }): Promise<CheckOutcome> {
+      async insertCarCheck({ isService = false, normalProcess = false, ...record }: CarCheckPost): Promise<Answer> {
         const orderId = record.orderId ?? openOrder().id;
         // By the time of the answer another maintenance task may be open, and its report be waiting.
         const { presentInfo, serviceTaskInfo: checked } = maintenanceTask.getState();
-        if (!isSuccess(await api.insertCarCheck(record))) return 'refused';
-        if (record.checkPeriod !== 'OTHER_CHECK') return 'accepted';
+        const answer = await api.insertCarCheck(record);
+        if (!isSuccess(answer) || record.checkPeriod !== 'OTHER_CHECK') return answer;
+        if (!isService) countCheck({ ...record, orderId, normalProcess });
 
-        if (isService) {
-          const isReported = await maintenanceTask.updateEndPresent(presentInfo);
-          const open = maintenanceTask.getState().serviceTaskInfo;
-          if (open.carMaintainId === checked.carMaintainId) update({ isServiceCheck: true });
-          if (!isReported) return 'reportRefused';
-        } else if (record.checkType === 'DISPATCH_CAR_CHECK') {
-          setOrderChecks({ orderId, isDispatchCarCheck: true, canStart: normalProcess });
-        } else if (record.checkType === 'RECEIVE_CAR_CHECK') {
-          setOrderChecks({ orderId, isReceiveCarCheck: true, canEnd: normalProcess });
-        }
-        return 'accepted';
+        const isReported = !isService || (await maintenanceTask.updateEndPresent(presentInfo));
+        const open = maintenanceTask.getState().serviceTaskInfo;
+        if (isService && open.carMaintainId === checked.carMaintainId) update({ isServiceCheck: true });
+        // A report that is refused has said so.
+        return { ...answer, message: isReported ? '提交成功!' : '' };
+      },
+
+      /** For a check without an answer. When it is on record after all, it counts like an accepted one. */
+      async findCarCheck(check: OrderCheck) {
+        const { checkType: checkTypeEnum, orderId } = check;
+        const answer = await api.selectByOrderAndCheckType([{ checkTypeEnum, orderId }]);
+        if (dataOf(answer)?.[0]?.exist) countCheck(check);
+        return answer;
       },
 
       updateLog: (entry: LogEntry) => updateLog(entry),

@@ -1,8 +1,6 @@
 import { useRef } from 'react';
-import { isPending, preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isPending, preferAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useUser } from '@/core/hooks/useUser';
-import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMapWithCache } from '@/core/location/useMapWithCache';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -17,13 +15,14 @@ import { toast } from '@/platform/toast';
 import { checkRecords } from './checkRecords';
 import { carCheck } from './model';
 import { type CheckValues, questionnaireOf } from './questions';
+import { useSendCheck } from './useSendCheck';
 import { TOO_FEW_PHOTOS } from './validators';
 
 const TRAILER_UNKNOWN = { title: '车挂信息加载失败', message: '未能获取订单绑定的车挂，请检查网络后重新加载' };
 
 /** Loads what a check asks and sends its answers. A driver's check is always of its order's car. */
 export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
-  const { checkType, orderId = null, orderSectionId, normalProcess, from, overlaySource } = route.params;
+  const { checkType, orderId = null, orderSectionId, from, overlaySource } = route.params;
   const form = useRef<QuickFormHandle<CheckValues>>(null);
   const user = useUser();
   const screenOrder = useScreenOrder();
@@ -63,25 +62,12 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     }
   }
 
-  async function post(values: CheckValues, { city, latitude: lat, longitude: lon }: LocationFix) {
-    const checker = { checkerCode: user?.code, checkerName: user?.userName };
-    const trailerId = withBoundTrailers(order, bindings.data).trailerNo;
-    const subject = { trailerId, businessType, carId, orderId, orderSectionId, checkType };
-    for (const record of checkRecords({ ...checker, ...subject, city, lat, lon }, questionnaire, values)) {
-      const outcome = await carCheck.insertCarCheck({ ...record, isService, normalProcess });
-      if (outcome !== 'accepted') return outcome;
-    }
-    return 'accepted';
-  }
-
   function leave() {
     if (from === 'naviPage' || overlaySource === 'native_navi_more') goBackFromNaviPage(navigation);
     else smartGoBack(navigation);
   }
 
-  const [submit, submitting] = useSingleFlight(async () => {
-    if (form.current?.refusesForUploads()) return;
-    if (!requireAnswers(...lookUps)) return;
+  async function prepare() {
     if (!(await preferAnswers([bindings], TRAILER_UNKNOWN))) return;
     const values = await form.current?.getValues();
     if (!values) {
@@ -91,15 +77,15 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     }
     const fix = await locate();
     if (!fix) return;
-    try {
-      const outcome = await post(values, fix);
-      if (outcome === 'refused') return toast.error('部分检查信息提交失败，请重试');
-      if (outcome === 'accepted') toast.success('提交成功!');
-      if (navigation.isFocused()) leave();
-    } catch {
-      toast.error('提交失败，请重试');
-    }
-  });
+    const { city, latitude: lat, longitude: lon } = fix;
+    const checker = { checkerCode: user?.code, checkerName: user?.userName };
+    const trailerId = withBoundTrailers(order, bindings.data).trailerNo;
+    const subject = { trailerId, businessType, carId, orderId, orderSectionId, checkType };
+    return checkRecords({ ...checker, ...subject, city, lat, lon }, questionnaire, values);
+  }
+
+  const [send, submitting] = useSendCheck({ params: route.params, needs: lookUps, prepare, onDone: leave });
+  const submit = () => send().catch(() => toast.error('提交失败，请重试'));
 
   return { form, questionnaire, lookUps, submit, busy: lookUps.some(isPending) || submitting };
 }
