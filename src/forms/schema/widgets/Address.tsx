@@ -1,6 +1,8 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icons } from '@/components/Icons';
 import { Glyph } from '@/components/kit/Glyph';
+import { useLatest } from '@/core/hooks/useLatest';
+import { ifUntouched } from '@/core/ifUntouched';
 import { useMap } from '@/core/location/useMap';
 import { address } from '@/icons/fields';
 import type { XFormWidgetProps } from '../types';
@@ -17,10 +19,17 @@ export function Address(props: AddressProps) {
   const { schema, value, onChange, readOnly } = props;
   const { isView, disabled, inputStyle, extraStyle, style, ...input } = settingsOf(props);
   const { getCurrentLocation } = useMap();
+  const held = useLatest(value);
   if (readOnly || isView) return <PlainValue value={value} />;
 
   const deleteAddress = () => onChange('');
-  const getAddress = () => getCurrentLocation((position) => onChange(position.address));
+  const getAddress = () =>
+    getCurrentLocation(
+      ifUntouched(
+        () => held.current || '',
+        ({ address }) => onChange(address),
+      ),
+    );
   return (
     <View style={widgetStyles.row}>
       <GrowingInput

@@ -3,6 +3,7 @@ import type { UseFormReturn } from 'react-hook-form';
 import { formatUserErrorMessage, messageOf } from '@/core/errorMessage';
 import { textOption } from '@/core/helpers/options';
 import { useEvent } from '@/core/hooks/useEvent';
+import { ifUntouched } from '@/core/ifUntouched';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
 import { toast } from '@/platform/toast';
@@ -19,7 +20,7 @@ export function usePlace({ getValues, setValue }: UseFormReturn<ReportValues>, c
   const stopWaiting = useEvent(() => clearTimeout(timeout.current));
   useEffect(() => stopWaiting, [stopWaiting]);
 
-  const isEmpty = () => !getValues('happenPlace') && !getValues('_happenPlace')?.length;
+  const read = () => getValues(['happenPlace', '_happenPlace']).flat().filter(Boolean);
 
   const write = useEvent(({ province, city, address }: LocationFix) => {
     const validated = { shouldValidate: true };
@@ -27,14 +28,15 @@ export function usePlace({ getValues, setValue }: UseFormReturn<ReportValues>, c
     else if (province && city) setValue('_happenPlace', [province, city].map(textOption), validated);
   });
 
-  function locate(mayWrite = () => true) {
+  function locate() {
     if (!currenCost) return;
     stopWaiting();
     timeout.current = setTimeout(() => toast.error('定位超时，请手动输入地址或稍后重试'), LOCATION_TIMEOUT);
+    const fill = ifUntouched(read, write);
     getCurrentLocation(
       (fix) => {
         stopWaiting();
-        if (mayWrite()) write(fix);
+        fill(fix);
       },
       (error) => {
         stopWaiting();
@@ -44,7 +46,7 @@ export function usePlace({ getValues, setValue }: UseFormReturn<ReportValues>, c
   }
 
   const fillIfEmpty = useEvent(() => {
-    if (isEmpty()) locate(isEmpty);
+    if (read().length === 0) locate();
   });
   useEffect(() => {
     if (!autoFill || !currenCost) return;
@@ -52,5 +54,5 @@ export function usePlace({ getValues, setValue }: UseFormReturn<ReportValues>, c
     return () => clearTimeout(timer);
   }, [autoFill, currenCost, fillIfEmpty]);
 
-  return () => locate();
+  return locate;
 }
