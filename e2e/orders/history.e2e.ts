@@ -65,6 +65,34 @@ test('a driver change reaches every order of the batch, or the screen stays', as
   expect((await phone.history('toast')).filter((toast) => toast === '修改成功')).toHaveLength(1);
 });
 
+test('a driver change waits for its batch, and one that arrived unseen can be taken back', async ({
+  signIn,
+  backend,
+}) => {
+  const DETAIL = '/api/App/selectOrderExtendDetail';
+  const phone = await signIn('leader');
+  const form = formSteps(phone);
+  const allow = backend.faults.refuse(DETAIL);
+  await phone.open('OrderHistory');
+  await phone.tap(cardButton(phone, '修改驾驶员', 1));
+  await phone.expectText('数据加载失败，请检查网络');
+  await expect(phone.button('确认修改并提交')).toBeHidden();
+  allow();
+  await phone.tap('重新加载');
+
+  await form.search('driverFirstConfig', '张建国');
+  const regainSignal = [backend.faults.lose(UPDATE), backend.faults.drop(DETAIL)];
+  await phone.tap('确认修改并提交');
+  await phone.settle();
+  await phone.expectRoute('AddOrder');
+  for (const regain of regainSignal) regain();
+  await form.search('driverFirstConfig', '赵永刚');
+  await phone.tap('确认修改并提交');
+  await phone.expectRoute('Home');
+  expect(backend.use(orderEntryState).batches[1]?.orders).toMatchObject(Array(3).fill({ driverFirstId: 1003 }));
+  expect(backend.sent(UPDATE)).toHaveLength(6);
+});
+
 const INSERT = '/api/order/insertOrderBatchList';
 const DISTANCE = '/api/order/selectDistanceAddressList';
 
@@ -123,4 +151,18 @@ test("an order keeps its route's distance, and waits for its new car's rate", as
   expect(backend.sent(INSERT)).toMatchObject([
     [{ carId: '沪DA1286', fuelConsumptionTotal: expect.any(Number) }, { plannedMileage: '230' }],
   ]);
+});
+
+test('an order is not held up by the price of an empty run that it does not have', async ({ signIn, backend }) => {
+  test.slow();
+  const phone = await signIn('leader');
+  const reconnect = backend.faults.drop('/api/standardOilPriceConfig/selectMaxPrice');
+  const form = await copyBranchOrder(phone);
+  reconnect();
+  await form.select('emptyType', '否');
+  await form.place('start_', '苏州分拨中心');
+  await phone.settle();
+  await phone.tap('确定新增');
+  await phone.expectRoute('Home');
+  expect(backend.sent(INSERT)).toMatchObject([[{ emptyType: 'NO', standardPrice: expect.any(Number) }]]);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
@@ -6,13 +6,13 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
-import { dataOf } from '@/core/http/envelope';
+import { isLost, isPending, type LookUp, useLookUp } from '@/core/hooks/useLookUp';
+import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
+import { selectOrderExtendDetail } from './api';
 import { OrderForm } from './form/OrderForm';
-import { order } from './model';
 import { ENUM_CODES } from './options';
 import { MODES, type Mode, modeOf } from './rules/modes';
 import { orderKindOf } from './rules/orderKinds';
@@ -21,7 +21,8 @@ import type { StoredOrder } from './types';
 
 export default function AddOrderScreen({ navigation, route: { params = {} } }: ScreenProps<'AddOrder'>) {
   const enums = useEnumLookUp(ENUM_CODES);
-  const loading = useOwnLoading(order, 'selectOrderExtendDetail');
+  const { batchNo } = params;
+  const batch = useLookUp(selectOrderExtendDetail, batchNo ? { batchNo } : undefined, { fillsForm: true });
   const mode = modeOf(params);
 
   const historyLink = (
@@ -34,41 +35,31 @@ export default function AddOrderScreen({ navigation, route: { params = {} } }: S
     <ScreenRoot
       title={MODES[mode].title}
       headerRight={params.viewType ? null : historyLink}
-      loading={loading}
+      loading={isPending(batch)}
       containerStyle={styles.page}
     >
       <LoadAgain lookUps={[enums]} />
-      <OrderEntry key={`${params.batchNo} ${mode}`} batchNo={params.batchNo} mode={mode} />
+      <OrderEntry key={`${batchNo} ${mode}`} batch={batch} mode={mode} />
     </ScreenRoot>
   );
 }
 
-function OrderEntry({ batchNo, mode }: { batchNo?: string; mode: Mode }) {
-  const [detailInfo, setDetailInfo] = useState<StoredOrder[]>([]);
-  const [businessType, updateBusinessType] = useState<string>();
+function OrderEntry({ batch, mode }: { batch: LookUp<StoredOrder[]>; mode: Mode }) {
+  const [chosenType, updateBusinessType] = useState<string>();
   const typeChoice = useXForm();
+  const businessType = chosenType ?? batch.data?.[0]?.businessType?.name;
 
-  useEffect(() => {
-    if (!batchNo) return;
-    void order.selectOrderExtendDetail({ batchNo }).then((answer) => {
-      const batch = dataOf(answer) ?? [];
-      setDetailInfo(batch);
-      updateBusinessType(batch[0]?.businessType?.name);
-    });
-  }, [batchNo]);
-
+  if (isPending(batch)) return null;
+  // Without its batch the form would be an empty one that changes nothing, so here a refusal is no answer either.
+  if (isLost(batch) || (batch.answer && !isSuccess(batch.answer))) {
+    return <LoadAgain lookUps={[{ ...batch, status: 'lost' }]} />;
+  }
   if (!businessType) {
     return <TulvForm form={typeChoice} schema={businessTypeSchema} watch={{ businessType: updateBusinessType }} />;
   }
   const kind = orderKindOf(businessType);
   return kind ? (
-    <OrderForm
-      key={businessType}
-      kind={kind}
-      mode={mode}
-      detailInfo={detailInfo}
-      updateBusinessType={updateBusinessType}
-    />
+    <OrderForm key={businessType} kind={kind} mode={mode} batch={batch} updateBusinessType={updateBusinessType} />
   ) : null;
 }
 

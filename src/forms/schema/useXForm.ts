@@ -20,8 +20,8 @@ export interface XFormHandle<Values extends object = Record<string, unknown>> {
   resetFields(): void;
   /** The shown fields by registered name ("legs/0//from"); the empty text where one has no value. */
   getValues(): Record<string, unknown>;
-  /** Where the form's `request` fields stand, for a sender that needs their values. */
-  getLookUps(): LookUp[];
+  /** Where the form's `request` fields stand, for a sender that needs their values, or those of some of them. */
+  getLookUps(isNeeded?: (id: string) => boolean): LookUp[];
   /** Sets the named top-level fields and leaves the others. */
   setValues(values: Partial<Values>): void;
   /** Sets one value by data path ("legs[0].from"), creating a row that is missing. */
@@ -49,7 +49,8 @@ function createHandle<Values extends object>(firstValues: Partial<Values> = {}) 
     refusesForUploads: store.uploads.refuses,
     resetFields: () => store.resetFields(),
     getValues: () => store.validator.getValues(),
-    getLookUps: () => [...store.lookUps].map(({ current }) => current),
+    getLookUps: (isNeeded = () => true) =>
+      [...store.lookUps].filter(({ current }) => isNeeded(current.id)).map(({ current }) => current.lookUp),
     setValues: (values) => void store.write(values),
     setValueByPath: (dataPath, value) => void store.write({ [dataPath]: value }),
     setSchemaByPath: (id, patch) => store.setSchemaByPath(id, patch),

@@ -31,6 +31,9 @@ export const driversOf = ({ driverFirstConfig: first, driverSecondConfig: second
   ...seatFields('Second', second?.driverSecondId, second?.driverSecondName, second?.driverSecondTelephone),
 });
 
+export const hasDrivers = (order: Drivers, { driverFirstId, driverSecondId }: Drivers) =>
+  order.driverFirstId === driverFirstId && (order.driverSecondId ?? null) === (driverSecondId ?? null);
+
 interface ChangePlan {
   changes: DriverChange[];
   refusal?: { kind: 'warning' | 'error'; message: string };
@@ -39,9 +42,11 @@ interface ChangePlan {
 /** One call for each order of the batch, or none and the reason. */
 export function planDriverChange(values: DriverValues, batch: readonly StoredOrder[]): ChangePlan {
   const { driverFirstId, driverFirstName, driverSecondId, driverSecondName } = driversOf(values);
-  const [main] = batch;
+  const [main, ...legs] = batch;
   if (driverFirstId == null || !main) return { changes: [] };
-  if (driverFirstId === main.driverFirstId && (driverSecondId ?? null) === (main.driverSecondId ?? null)) {
+  const chosen = { driverFirstId, driverSecondId };
+  // A change may have reached only some of the orders.
+  if (hasDrivers(main, chosen) && legs.every((leg) => leg.driverFirstId == null || hasDrivers(leg, chosen))) {
     return { changes: [], refusal: { kind: 'warning', message: '未作修改，无法提交' } };
   }
   if (driverFirstId === driverSecondId) {

@@ -24,7 +24,7 @@ export class FormStore {
   /** What each watcher was last told. It outlives the host, so that a form shown again repeats nothing. */
   readonly watched = new Map<string, unknown>();
   /** Those of the shown `request` fields. */
-  readonly lookUps = new Set<{ readonly current: LookUp }>();
+  readonly lookUps = new Set<{ readonly current: { id: string; lookUp: LookUp } }>();
   readonly validator = new Validator(() => this.notify());
   readonly uploads = new UploadScope();
 

@@ -26,7 +26,7 @@ export function Request(props: RequestProps) {
   useWriteBack(useStableByText(lookUp.answer ? formatResult(lookUp.answer) : null), props);
 
   const { lookUps } = useStore().store;
-  const latest = useLatest(lookUp);
+  const latest = useLatest({ id: props.schema.$id, lookUp });
   useEffect(() => {
     lookUps.add(latest);
     return () => void lookUps.delete(latest);

@@ -1,0 +1,41 @@
+import { useRef } from 'react';
+import type { LookUp } from '@/core/hooks/useLookUp';
+import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
+import { toast } from '@/platform/toast';
+import { updateDriver } from '../api';
+import { hasDrivers, planDriverChange } from '../rules/drivers';
+import type { OrderValues } from '../rules/values';
+import type { DriverChange, StoredOrder } from '../types';
+
+/** One call for each order of the batch. It has succeeded only when all of them have. */
+async function changeDrivers(changes: DriverChange[]): Promise<Answer> {
+  const answers = await Promise.all(changes.map((change) => updateDriver(change)));
+  return answers.every(isAnswered) ? (answers.find((answer) => !isSuccess(answer)) ?? answers[0]) : undefined;
+}
+
+export function useDriverChange(batch: LookUp<StoredOrder[]>) {
+  const navigation = useAppNavigation();
+  /** An earlier try may have changed some of the orders. */
+  const hasTried = useRef(false);
+
+  async function prepare(values: OrderValues) {
+    const held = hasTried.current ? await batch.reread() : batch.answer;
+    const { changes, refusal } = planDriverChange(values, dataOf(held) ?? []);
+    if (refusal) toast[refusal.kind](refusal.message);
+    if (changes.length === 0) return undefined;
+    hasTried.current = true;
+    return changes;
+  }
+
+  return useSend(changeDrivers, {
+    prepare,
+    reread: batch.reread,
+    rereadDone: false,
+    isDone: (now, changes) =>
+      changes.every((change) => now?.some((one) => one.id === change.id && hasDrivers(one, change))),
+    canAmend: true,
+    onDone: () => navigation.navigate('Home'),
+  });
+}
