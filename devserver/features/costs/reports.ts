@@ -4,7 +4,6 @@ import { refuse, success } from '../../framework/answers';
 import { defineEndpoints } from '../../framework/feature';
 import { byId, nextId, paged } from '../../framework/rows';
 import type { User } from '../../framework/User';
-import { costItems } from '../basicData/costItems';
 import { orderById, taskState } from '../tasks/state';
 import { asStored, auditStatus, grouped, isWaiting, payStatus, type Report, reportState } from './reportState';
 
@@ -15,15 +14,9 @@ export const costReportEndpoints = defineEndpoints(({ json, form, none, use, clo
   const { costs, refuellings } = use(reportState);
   const his = (reports: Report[], user: User) => reports.filter((report) => report.confirmerCode === user.loginName);
   const toConfirm = (user: User) => his(refuellings, user).filter((each) => each.whetherSupplement === 'WHETHER_NO');
-  // An order's type stands in for the item's name where it fixes the item.
-  const kept = (body: CostReportBody) => ({
-    ...asStored(body),
-    carCostApplyConfigName: byId(use(costItems).items, body.carCostApplyConfigId).costItemName,
-  });
-
   json<CostReportBody>('/api/App/insertDriverCarCostApply', (body, { user }) => {
     const order = orderById(use(taskState).orders, body.orderId);
-    const fields = kept(body);
+    const fields = asStored(body);
     costs.unshift({
       ...fields,
       id: nextId(costs),
@@ -33,13 +26,17 @@ export const costReportEndpoints = defineEndpoints(({ json, form, none, use, clo
       payStatus: payStatus.PAY_WAIT,
     });
     const { carCostApplyConfigName, cost } = fields;
-    order.carCostApplyDetailVos.unshift({ carCostApplyConfigName, cost: cost ?? 0, createTime: clock.time() });
+    order.carCostApplyDetailVos.unshift({
+      carCostApplyConfigName: carCostApplyConfigName ?? undefined,
+      cost: cost ?? 0,
+      createTime: clock.time(),
+    });
     return success({ message: '上报成功' });
   });
   json<CostReportBody>('/api/App/updateDriverCarCostApply', (body, { user }) => {
     const report = byId(his(costs, user), body.id);
     if (!isWaiting(report)) refuse('该费用已审核，不能修改');
-    Object.assign(report, kept(body));
+    Object.assign(report, asStored(body));
     return success({ message: '修改成功' });
   });
   form('/api/App/selectCarCostApplyAppDriverDetail', ({ id }, { user }) => byId(his(costs, user), id));

@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
-import { BRANCHES, CARD, REJECTED_CLAIM } from '../../../devserver/features/costs/dailyState';
+import { BRANCHES, CARD, dailyState, REJECTED_CLAIM } from '../../../devserver/features/costs/dailyState';
+import { auditStatus } from '../../../devserver/features/costs/reportState';
 import { drivers } from '../../../devserver/fleet/people';
 import { ALL } from '../../../devserver/framework/Faults';
 import { choose, search } from '../../support/formSteps';
@@ -209,11 +210,18 @@ test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn
 
   const before = backend.sent(COSTS).length;
   await press(phone, topButton(phone, '修改上报费用'));
+  // What is searched for in a report is no choice of the filter's.
+  await press(phone, '费用项');
+  await phone.fill('搜索', '停车');
+  await phone.settle();
+  await phone.tap('取消');
   await press(phone, '费用上报');
   await phone.expectRoute('DailyReport');
   await phone.settle();
   await phone.control('pullToRefresh');
   await expect.poll(() => backend.sent(COSTS).slice(before)).toMatchObject([filtered, filtered]);
+  await phone.tap('筛选');
+  await expect(phone.page.getByRole('checkbox', { name: '路桥费' })).toBeVisible();
 });
 
 test("a new branch drops the former bank's type, which a submit asks for again", async ({ signIn, backend }) => {
@@ -227,4 +235,62 @@ test("a new branch drops the former bank's type, which a submit asks for again",
   mend();
   await press(phone, '提交');
   await expect(phone.field('银行类型')).toHaveValue(BRANCHES[1].ehrBankName);
+});
+
+test('a claim whose answer was lost is not filed twice, corrected or scrapped in vain', async ({ signIn, backend }) => {
+  test.slow();
+  const phone = await signIn('driver');
+  const { claims } = backend.use(dailyState);
+  await phone.open('DailyReportAdd');
+  await choose(phone, '费用项', '交通费');
+  await fillBlock(phone, ['shanghai', '上海'], ['nanj', '南京'], '88.5');
+  await phone.fill('备注', '接车');
+  await phone.tap('添加照片');
+  await phone.pick('拍照');
+  await expect(phone.button('查看')).toBeVisible();
+  const before = claims.length;
+  const regainSignal = backend.faults.lose(`${CLAIMS}/insert`);
+  const showList = backend.faults.drop(`${CLAIMS}/selectMobilePage`);
+  await press(phone, '提交');
+  expect(await phone.route()).toBe('DailyReportAdd');
+  showList();
+  regainSignal();
+  await press(phone, '提交');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('DailyReport');
+  await phone.expectText('¥88.5元');
+  expect(claims).toHaveLength(before + 1);
+
+  backend.faults.lose(`${CLAIMS}/update`, 504);
+  await press(phone, '修改上报信息');
+  await press(phone, '提交');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('DailyReport');
+  await expect(phone.button('修改上报信息')).toBeHidden();
+
+  Object.assign(claims[1] ?? {}, { auditStatus: auditStatus.AUDITSTATUS_LOSE });
+  await phone.control('pullToRefresh');
+  backend.faults.lose(`${CLAIMS}/updateDailyCostApplyToScrap`);
+  await press(phone, '修改上报信息');
+  await phone.tap('废弃该条');
+  await phone.answerAlert('是否废弃选项?');
+  await phone.expectRoute('DailyReport');
+  await expect(phone.button('修改上报信息')).toBeHidden();
+  expect(claims).toHaveLength(before);
+});
+
+test.describe('in April', () => {
+  test.use({ now: '2027-04-01 09:00' });
+
+  test('a rejected claim may keep the time of last year with which it was filed', async ({ signIn, backend }) => {
+    const phone = await signIn('driver');
+    const [claim] = backend.use(dailyState).claims;
+    const lastYear = { startTime: '2026-12-20 08:00:00', endTime: '2026-12-20 11:30:00' };
+    for (const block of claim?.dailyCostApplyDetailList ?? []) Object.assign(block, lastYear);
+    await openRecords(phone);
+    await press(phone, '修改上报信息');
+    await press(phone, '提交');
+    await phone.expectToast('修改成功');
+    expect(backend.sent(`${CLAIMS}/update`)).toMatchObject([{ dailyCostApplyDetailList: [lastYear, lastYear] }]);
+  });
 });

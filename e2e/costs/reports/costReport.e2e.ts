@@ -122,6 +122,16 @@ test("a repair order fixes its own report's item, and no other report's", async 
     UPDATE,
     expect.objectContaining({ carCostApplyConfigName: '路桥费', orderId: ORDER.finished }),
   );
+  await phone.settle();
+
+  // Stored under the order type's name, it keeps its rows also away from its order.
+  await phone.open('NewCostDetail', { id: ORDER.internal });
+  await phone.open('IncidentReporting', { id: 9, pushPageNameSource: 'ManageCost' });
+  await expect(phone.field('维修部位内容')).toHaveValue('更换刹车片');
+  await phone.fill('金额', '890');
+  await phone.tap('费用上报');
+  const content = expect.objectContaining({ maintenanceContent: '更换刹车片' });
+  await phone.expectSent(UPDATE, expect.objectContaining({ cost: 890, repairPosition: 'HEAD', otherFields: content }));
 });
 
 test("a stored report keeps its photos when its item's configuration fails to load", async ({ signIn, backend }) => {

@@ -24,6 +24,8 @@ const initialState = {
   validDriverList: [] as SelectOption[],
   driverBankInfo: null as api.DriverBankInfo | null,
   costList: [] as SelectOption<number>[],
+  /** Complete, whatever has been searched for since. */
+  allCostItems: [] as SelectOption<number>[],
   selectAuditedCostItemList: [] as api.CostItemConfig[],
   punishCheckpointList: [] as SelectOption[],
   punishBrigadeList: [] as SelectOption[],
@@ -131,9 +133,10 @@ export const basicData = defineModel('basicData', {
       selectAuditedCostItemList: keeping(api.selectAuditedCostItemList, (items = []) => ({
         selectAuditedCostItemList: items,
       })),
-      selectEffectCostNameList: keeping(api.selectEffectCostNameList, (items = []) => ({
-        costList: items.map(({ id, costItemName }) => ({ value: id, label: costItemName })),
-      })),
+      selectEffectCostNameList: keeping(api.selectEffectCostNameList, (items = [], { costItemName: searched }) => {
+        const costList = items.map(({ id, costItemName }) => ({ value: id, label: costItemName }));
+        return searched ? { costList } : { costList, allCostItems: costList };
+      }),
       selectPunishChoice(query: api.PunishQuery) {
         if (query.happenPlace !== punishPlace) update({ punishCheckpointList: [], punishBrigadeList: [] });
         punishPlace = query.happenPlace;

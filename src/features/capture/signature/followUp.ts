@@ -2,7 +2,6 @@ import { users } from '@/core/models/users';
 import { consumeNavigationCallback } from '@/core/navigation/callbacks';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { Navigation } from '@/core/navigation/types';
-import { costApply } from '@/features/costs/report/model';
 import { training } from '@/features/training/course/model';
 import { studyTimeCache } from '@/features/training/shared/studyTimeCache';
 import type { WriteNameParams } from '../types';
@@ -43,13 +42,5 @@ export async function followUp(fileId: string, params: WriteNameParams, screen: 
 
     case 'carHandover':
       return finish();
-
-    default:
-      return costApply.driverConfirm({
-        id: params.id,
-        confirmerAnnex: fileId,
-        driverAlterCarId: params.driverAlterCarId,
-        callbackId,
-      });
   }
 }

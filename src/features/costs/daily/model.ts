@@ -1,30 +1,20 @@
 import dayjs from 'dayjs';
 import type { PageQuery } from '@/components/paging/types';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
-import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { dataOf, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
-import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { navigationHolder } from '@/core/navigation/root';
-import { byScreen } from '@/core/navigation/sendingScreen';
 import { readPage } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
 import type { QuickFormHandle } from '@/forms/QuickFormHandle';
 import type { NamedRecord } from '@/forms/widgets/searchSelect/sections';
-import { toast } from '@/platform/toast';
 import type { FilterChoice } from '../shared/filterSections';
 import * as api from './api';
 import { listFilter } from './rules';
-import type { BankQuery, ClaimBody, ClaimId, ClaimRow, DailyCostApply, FormType, OaApproval } from './types';
+import type { BankQuery, ClaimId, ClaimRow, DailyCostApply, FormType, OaApproval } from './types';
 
 type Form = Pick<QuickFormHandle, 'setValue'>;
-interface ClaimForm {
-  accountForm: Form | null;
-  isOpen: { readonly current: boolean };
-  /** Empties all but the account. */
-  clear(): void;
-}
 
 const beginLookUp = createLatest();
 
@@ -55,6 +45,9 @@ export const dailyReport = defineModel('dailyReport', {
     ],
     accountBankOptions: [] as SelectOption[],
   },
+  reducers: {
+    noteChange: (state) => ({ ...state, revision: state.revision + 1 }),
+  },
   effects: ({ update, getState, resetState }) => {
     /** Makes the next form a new claim. */
     async function rest() {
@@ -75,8 +68,6 @@ export const dailyReport = defineModel('dailyReport', {
       for (const [field, value] of Object.entries(fields)) form?.setValue(field, value ?? '');
     }
 
-    const noteChange = () => update({ revision: getState().revision + 1 });
-
     return {
       rest,
       selectDriverBankInfo,
@@ -89,41 +80,6 @@ export const dailyReport = defineModel('dailyReport', {
         update({ dataSource: [...(page === 1 ? [] : getState().dataSource), ...loaded.rows], total: loaded.total });
         return answer;
       }),
-
-      insert: singleFlight(async ({ accountForm, isOpen, clear, ...claim }: ClaimBody & ClaimForm) => {
-        const screen = navigationHolder.navigation;
-        const answer = await api.insert(claim);
-        if (!isSuccess(answer)) return;
-        toast.success(answer.message ?? '');
-        noteChange();
-        // The driver may have begun a new claim meanwhile.
-        if (!isOpen.current) return;
-        clear();
-        void selectDriverBankInfo({ form: accountForm });
-        if (!screen?.isFocused()) return;
-        update({ tabIdx: 1 });
-        popToIfExistsElseNavigate(screen, 'DailyReport');
-      }, byScreen),
-
-      updateInfo: singleFlight(async (claim: ClaimBody & { dailyCostApplyId?: ClaimId }) => {
-        const screen = navigationHolder.navigation;
-        const answer = await api.updateInfo(claim);
-        if (!isSuccess(answer)) return;
-        toast.success(answer.message ?? '');
-        if (screen?.isFocused()) {
-          await rest();
-          update({ tabIdx: 1 });
-          popToIfExistsElseNavigate(screen, 'DailyReport');
-        }
-        noteChange();
-      }, byScreen),
-
-      updateDailyCostApplyToScrap: singleFlight(async ({ id }: { id?: ClaimId }) => {
-        const screen = navigationHolder.navigation;
-        if (!isSuccess(await api.updateDailyCostApplyToScrap({ id }))) return;
-        noteChange();
-        if (screen?.isFocused()) popToIfExistsElseNavigate(screen, 'DailyReport');
-      }, byBody),
 
       async selectDailyCostApplyById(query: { dailyCostApplyId: ClaimId; includeDetailFlag: true }) {
         const isCurrent = beginLookUp();

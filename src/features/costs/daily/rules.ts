@@ -37,12 +37,14 @@ export function checkPlaces([departure, destination]: BlockValues['port']) {
 /** Until the end of March last year's costs can still be claimed, up to a year back. */
 const earliestStart = (now: Dayjs) => (now.month() < 3 ? now.subtract(1, 'year').startOf('day') : now.startOf('year'));
 
-export function checkPeriod([start, end]: BlockValues['time'], now: Dayjs) {
+/** A rejected claim was filed in time, so the start that it came with is not too old by now. */
+export function checkPeriod([start, end]: BlockValues['time'], now: Dayjs, storedStart?: string | null) {
   if (!start) return '请选择开始时间';
   if (!end) return '请选择结束时间';
   if (now.isBefore(start)) return '开始时间不可晚于当前时间';
   if (now.isBefore(end)) return '结束时间不可晚于当前时间';
   if (dayjs(end).isBefore(start)) return '结束时间不可早于开始时间';
+  if (storedStart && dayjs(storedStart).isSame(start, 'minute')) return undefined;
   return earliestStart(now).isAfter(start) ? '不允许选择去年的时间' : undefined;
 }
 

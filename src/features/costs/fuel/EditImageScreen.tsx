@@ -2,11 +2,14 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { isLost } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
+import { selectCarCostApplyAppServiceDetail } from '../report/api';
 import { BoundForm } from '../report/BoundForm';
 import { costApply } from '../report/model';
-import type { CostReportForm } from '../report/types';
+import type { CostApplyRecord, CostReportForm, PictureChange } from '../report/types';
 import { useStoredReport } from '../report/useStoredReport';
 import { photoRows } from './photoRows';
 import type { FuelPhotos } from './types';
@@ -26,13 +29,24 @@ export default function EditImageScreen({ route }: ScreenProps<'AddOilEditImage'
   );
 }
 
+const PHOTO_KEYS = ['annex1Id', 'annex2Id', 'annex3Id'] as const;
+const hasPhotos = (report: CostApplyRecord | CostReportForm | null, change: PictureChange) =>
+  PHOTO_KEYS.every((key) => !change[key] || change[key] === report?.[key]);
+
 function PhotoForm({ report, loading }: { report: CostReportForm; loading: boolean }) {
+  const navigation = useAppNavigation();
   const form = useForm<FuelPhotos>();
   const rows = photoRows(report, { ofFuel: true, ofFullTank: report.isFull?.name === 'WHETHER_YES' });
 
-  async function save() {
-    if ((await form.trigger()) && report.id) await costApply.pictureModify({ id: report.id, ...form.getValues() });
-  }
+  const [save] = useSend(costApply.pictureModify, {
+    prepare: async () => ((await form.trigger()) && report.id ? { id: report.id, ...form.getValues() } : undefined),
+    reread: ({ id }) => selectCarCostApplyAppServiceDetail({ id }),
+    refresh: costApply.reloadList,
+    // Only new photos can tell.
+    isDone: (held, change) => hasPhotos(held, change) && !hasPhotos(report, change),
+    canAmend: true,
+    onDone: () => navigation.goBack(),
+  });
 
   return <BoundForm form={form} data={rows} action={{ label: '保存', loading, onPress: save }} />;
 }

@@ -98,8 +98,16 @@ function figureRows({ report, config, onFigure, ...context }: FuelRowContext): I
     initValue: figureText(report[name]),
     onChangeText: () => onFigure(name),
   });
+  const price = figure('unitPrice', '单价');
+  const isLocked = context.disabledOldPrice;
   return [
-    { ...figure('unitPrice', '单价'), extra: config?.unitPriceInfo?.unit, disabled: context.disabledOldPrice },
+    {
+      ...price,
+      extra: config?.unitPriceInfo?.unit,
+      disabled: isLocked,
+      // The staff cannot mend what they cannot type. A missing price is told when they send.
+      rules: isLocked ? { required: false } : price.rules,
+    },
     { ...figure('number', '数量', isFuel ? litresError : undefined), extra: config?.numberInfo?.unit },
     { ...costRow(report, context.hasAmount), ...figure('cost', '金额') },
   ];

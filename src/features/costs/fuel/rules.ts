@@ -42,7 +42,8 @@ export function refusalOf(values: FuelValues, { report, isScanMode, scanData }: 
   if (isScanMode && !scanData?.confirmerCode && !report.id) return SCAN_FIRST;
   if (isScanMode && scanData?.time && isExpired(scanData.time, now)) return CODE_EXPIRED;
   const item = values.carCostApplyConfigName || undefined;
-  return item?.label ? undefined : '当前分拨中心没有绑定标准油价，请联系管理员！';
+  const hasPrice = values.unitPrice === undefined || Number(values.unitPrice) > 0;
+  return item?.label && hasPrice ? undefined : '当前分拨中心没有绑定标准油价，请联系管理员！';
 }
 
 export function fuelReportBody(values: FuelValues, facts: FuelFacts): CostReportBody {

@@ -2,14 +2,18 @@ import { useEffect, useRef, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { askToConfirm, showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
-import { preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { lostIf, preferAnswers, useLookUp } from '@/core/hooks/useLookUp';
+import { dataOf, isAnswered } from '@/core/http/envelope';
+import { ifUntouched } from '@/core/ifUntouched';
 import { useMap } from '@/core/location/useMap';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
 import { isExpired } from '../qrCode/payload';
 import { costApply } from '../report/model';
 import { sentTime } from '../report/rules';
-import type { CostReportForm, FuelConfirmQrPayload } from '../report/types';
+import type { CostReportBody, CostReportForm, FuelConfirmQrPayload } from '../report/types';
 import { CODE_EXPIRED, type FuelFacts, fuelReportBody, refusalOf } from './rules';
 import type { FuelReportParams, FuelValues } from './types';
 import { usePricing } from './usePricing';
@@ -22,6 +26,7 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
   const form = useForm<FuelValues>();
   const { getValues, setValue } = form;
   const { getCurrentLocation } = useMap();
+  const navigation = useAppNavigation();
   const [spareCarId, setSpareCarId] = useState(report.spareCarId ?? '');
   const [cost = report.cost, isFull = report.isFull?.name] = useWatch({
     control: form.control,
@@ -37,13 +42,16 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
   // A stored report has its own price and is no repeat: it needs the prices only to change its grade.
   const lookUps = report.id ? [prices] : [prices, lastRepeatCost];
 
-  const writePlace = (address?: string) => setValue('happenPlace', address ?? '', VALIDATED);
+  const onLocate = () =>
+    getCurrentLocation(
+      ifUntouched(
+        () => getValues('happenPlace') || '',
+        ({ address }) => address && setValue('happenPlace', address, VALIDATED),
+      ),
+    );
   const fillEmptyRows = useEvent(() => {
     if (!report.happenTime) setValue('happenTime', sentTime(Date.now()));
-    if (report.happenPlace) return;
-    getCurrentLocation(({ address }) => {
-      if (address && !getValues('happenPlace')) writePlace(address);
-    });
+    if (!report.happenPlace) onLocate();
   });
   useEffect(() => {
     if (!isView) fillEmptyRows();
@@ -61,17 +69,31 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     setSpareCarId('');
   }, [scanData, setValue]);
 
-  async function submit() {
-    if (!(report.id || requireAnswers(prices)) || !(await form.trigger())) return;
-    const refusal = refusalOf(getValues(), facts, Date.now());
-    if (refusal) return showAlert(refusal);
-    const body = fuelReportBody(getValues(), facts);
-    if (body.id) return costApply.updateData(body);
-    if (!(await preferAnswers([lastRepeatCost], NO_LAST_COST))) return;
-    const isRepeat = body.cost === Number(lastRepeatCost.data);
-    if (isRepeat && !(await askToConfirm('已上报过相同金额一致费用，请问是否继续上报'))) return;
-    await costApply.insertServiceProviderCarCostApply(body);
+  /** A report whose answer was lost may have been the last one. */
+  async function mayRepeat({ cost }: CostReportBody) {
+    const isOld = lastRepeatCost.isOutdated();
+    const last = isOld ? await lastRepeatCost.reread() : lastRepeatCost.answer;
+    const lookUp = isOld ? lostIf(!isAnswered(last), lastRepeatCost.reload) : lastRepeatCost;
+    if (!(await preferAnswers([lookUp], NO_LAST_COST))) return false;
+    return cost !== Number(dataOf(last)) || askToConfirm('已上报过相同金额一致费用，请问是否继续上报');
   }
+
+  async function prepare() {
+    if (!(await form.trigger())) return undefined;
+    const refusal = refusalOf(getValues(), facts, Date.now());
+    if (refusal) return void showAlert(refusal);
+    const body = fuelReportBody(getValues(), facts);
+    return body.id || (await mayRepeat(body)) ? body : undefined;
+  }
+
+  const send = (body: CostReportBody) =>
+    body.id ? costApply.updateData(body) : costApply.insertServiceProviderCarCostApply(body);
+  const [submit] = useSend(send, {
+    prepare,
+    needs: report.id ? [] : [prices],
+    refresh: costApply.reloadList,
+    onDone: () => navigation.goBack(),
+  });
 
   return {
     form,
@@ -83,7 +105,7 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
       isView,
       hasAmount: Boolean(cost),
       isTankFull: Boolean(isFull) && isFull !== 'WHETHER_NO',
-      onLocate: () => getCurrentLocation(({ address }) => writePlace(address)),
+      onLocate,
     },
     changePlate(plate: string) {
       setSpareCarId(plate);

@@ -5,7 +5,7 @@ import { FilterPanel } from '../shared/FilterPanel';
 import { chipSection, statusSections } from '../shared/filterSections';
 
 export function CostFilter({ onQuery }: { onQuery: () => void }) {
-  const costItems = useModel(basicData, (state) => state.costList);
+  const costItems = useModel(basicData, (state) => state.allCostItems);
   const enumDatas = useModel(basicData, (state) => state.enumDatas);
   const visible = useModel(costApply, (state) => state.filterVisible);
   const queryData = useModel(costApply, (state) => state.queryData);

@@ -15,6 +15,6 @@ export const loadServiceList = (kind: Pick<ListKind, 'whetherSupplement' | 'allo
 export function leaveList(navigation: Pick<Navigation, 'popToTop'>) {
   void costApply.deleteServerAppplay();
   void costApply.closeList();
-  costApply.resetState('drawVisible', 'isServiceView', 'queryInfo');
+  costApply.resetState('isServiceView', 'queryInfo');
   navigation.popToTop();
 }

@@ -1,15 +1,11 @@
 import { createLatest } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
 import { sortListTag } from '@/core/helpers/lists';
 import type { SelectOption } from '@/core/helpers/options';
 import type { LookUpStatus } from '@/core/hooks/useLookUp';
 import { type Answer, dataOf, hasData, isAnswered, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
-import { consumeNavigationCallback } from '@/core/navigation/callbacks';
-import { byScreen, screenCloser } from '@/core/navigation/sendingScreen';
 import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
 import type { FilterChoice } from '../shared/filterSections';
 import * as api from './api';
 import { FUEL_ITEM, fuelChoices, isGas, toFormShape, withPrices } from './rules';
@@ -19,9 +15,7 @@ import type {
   CostListRow,
   CostReportBody,
   CostReportForm,
-  DriverConfirmation,
   OilPriceOption,
-  PictureChange,
   ReportId,
 } from './types';
 
@@ -38,8 +32,6 @@ export const costApply = defineModel('costApply', {
     /** The report on the form. */
     queryInfo: {} as CostReportForm,
     costList: [] as CostListRow[],
-    manageTabIndex: 0,
-    drawVisible: false,
     isServiceView: false,
     /** The token of the service staff's report in progress. */
     insertServiceId: '' as string | null,
@@ -115,28 +107,14 @@ export const costApply = defineModel('costApply', {
       /** Loads page 1 of the open list again, as it was last asked for. */
       reloadList: async () => reloadList?.(),
 
-      updateData: singleFlight(async (report: CostReportBody) => {
-        const closeScreen = screenCloser();
-        const answer = await api.updateServiceProviderCarCostApply(report);
-        if (!isSuccess(answer)) return;
-        resetState('drawVisible');
-        // The closing screen lets go of the report; once the list has loaded, the next one may be open already.
-        closeScreen();
-        await reloadList?.();
-        toast.success(answer.message ?? '');
-      }, byScreen),
+      updateData: api.updateServiceProviderCarCostApply,
 
-      insertServiceProviderCarCostApply: singleFlight(async (report: CostReportBody) => {
-        const closeScreen = screenCloser();
+      async insertServiceProviderCarCostApply(report: CostReportBody) {
         const token = getState().insertServiceId;
         const answer = await api.insertServiceProviderCarCostApply(report);
-        if (!isSuccess(answer)) return;
-        resetState('drawVisible', 'manageTabIndex');
-        forgetToken(token);
-        toast.success(answer.message ?? '');
-        if (closeScreen()) resetState('queryInfo');
-        void reloadList?.();
-      }, byScreen),
+        if (isSuccess(answer)) forgetToken(token);
+        return answer;
+      },
 
       async selectId({ id }: { id: ReportId }) {
         const isCurrent = beginReportLoad();
@@ -158,18 +136,7 @@ export const costApply = defineModel('costApply', {
       /** Gives the refuelling that the driver is asked to confirm. */
       dirverConfirmSelectId: api.selectCarCostApplyAppDriverConfirmDetail,
 
-      async driverConfirm({ callbackId, ...confirmation }: DriverConfirmation & { callbackId?: string }) {
-        const closeScreen = screenCloser();
-        const answer = await api.driverConfirm(confirmation);
-        if (!isSuccess(answer)) return;
-        toast.success(answer.message ?? '');
-        closeScreen();
-        consumeNavigationCallback(callbackId)?.(confirmation.confirmerAnnex);
-        resetState('manageTabIndex');
-        void reloadList?.();
-        // The workbench does not gain the focus when the confirmation had opened over it by itself.
-        void users.selectDriverConfirmCount();
-      },
+      driverConfirm: api.driverConfirm,
 
       async selectUnitPrice({ label, value }: SelectOption) {
         const isCurrent = beginReportLoad();
@@ -191,14 +158,7 @@ export const costApply = defineModel('costApply', {
         forgetToken(token);
       },
 
-      pictureModify: singleFlight(async (pictures: PictureChange) => {
-        const closeScreen = screenCloser();
-        const answer = await api.pictureModify(pictures);
-        if (!isSuccess(answer)) return;
-        toast.success(answer.message ?? '');
-        closeScreen();
-        void reloadList?.();
-      }, byScreen),
+      pictureModify: api.pictureModify,
 
       getTrafficViolationInfoByImageId: api.getTrafficViolationInfoByImageId,
     };

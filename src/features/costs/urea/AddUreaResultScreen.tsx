@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
-import { useEvent } from '@/core/hooks/useEvent';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel, useOwnLoading } from '@/core/store/hooks';
+import { useSend } from '@/core/send/useSend';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { addUrea } from './model';
@@ -29,33 +28,18 @@ const resultRows = (result: UreaOrderResult): FormFieldItem[] => [
   { name: 'remark', label: '备注', maxLength: 30 },
 ];
 
-const clearResult = () => addUrea.resetState('isEnding', 'addResult');
-
 /** The outcome of a refuelling, closed with a remark. */
 export default function AddUreaResultScreen({ navigation, route }: ScreenProps<'AddUreaResult'>) {
   const [result] = useState(() => addUrea.getState().addResult);
-  const isEnding = useModel(addUrea, (state) => state.isEnding);
-  const isSending = useOwnLoading(addUrea, 'updateUreaStatus');
   const form = useRef<QuickFormHandle<{ remark: string }>>(null);
-  const leave = useEvent(() => popToIfExistsElseNavigate(navigation, 'Home'));
+  const leave = () => popToIfExistsElseNavigate(navigation, 'Home');
+  useEffect(() => () => addUrea.resetState('addResult'), []);
 
-  useEffect(() => clearResult, []);
-
-  useEffect(() => {
-    if (!isEnding) return;
-    leave();
-    clearResult();
-  }, [isEnding, leave]);
-
-  async function confirm() {
+  async function prepare() {
     const values = await form.current?.getValues();
-    if (!values) return;
-    await addUrea.updateUreaStatus({
-      ureaOrderNo: result.ureaorderno ?? '',
-      remark: values.remark,
-      firmName: route.params?.firmName,
-    });
+    return values && { ureaOrderNo: result.ureaorderno ?? '', remark: values.remark, firmName: route.params?.firmName };
   }
+  const [confirm, isSending] = useSend(addUrea.updateUreaStatus, { prepare, tell: '', onDone: leave });
 
   return (
     <FloatTemplateLayout title="加注完成" backFun={leave}>

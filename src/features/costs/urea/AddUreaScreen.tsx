@@ -5,13 +5,15 @@ import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
 import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
+import { showAlert } from '@/core/alerts';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { useMap } from '@/core/location/useMap';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel, useOwnLoading } from '@/core/store/hooks';
+import { useSend } from '@/core/send/useSend';
+import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm } from '@/forms/QuickForm';
 import { useForm } from '@/forms/useForm';
@@ -45,7 +47,6 @@ const orderRows = (
 export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUrea'>) {
   const { carId, deviceId, firmName } = route.params;
   const { allowAdd, noAllowAddMsg, cardList, loadingStatus } = useModel(addUrea, (state) => state);
-  const isPlacing = useOwnLoading(addUrea, 'selectPlaceOrder');
   const user = useUser();
   const { getCurrentLocationPromise } = useMap('position');
   const form = useForm<OrderValues>();
@@ -57,19 +58,30 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
   // biome-ignore lint/correctness/useExhaustiveDependencies: another dispenser starts on an empty page
   useEffect(() => () => void addUrea.resetPage(), [deviceId, firmName]);
 
-  const [placeOrder, isBusy] = useSingleFlight(async () => {
+  async function prepare() {
     // A failure has been shown already. A cancelled request gives no fix, and the order goes without one.
     const fix = await getCurrentLocationPromise().catch(() => 'failed' as const);
-    if (fix === 'failed' || !navigation.isFocused() || !(await form.trigger())) return;
+    if (fix === 'failed' || !navigation.isFocused() || !(await form.trigger())) return undefined;
     const values = form.getValues();
-    await addUrea.selectPlaceOrder({
+    return {
       ...values,
       carId: values.carId[0],
       cost: ORDER_AMOUNT,
       firmName,
       currentLat: fix?.latitude,
       currentLon: fix?.longitude,
-    });
+    };
+  }
+
+  const [placeOrder, isPlacing] = useSend(addUrea.selectPlaceOrder, {
+    prepare,
+    // A dispenser that was released may refuse the next order.
+    reread: status.reread,
+    rereadDone: false,
+    tell: () =>
+      showAlert('请开始加注', () => {
+        if (navigation.isFocused()) popToIfExistsElseNavigate(navigation, 'NewMineTask');
+      }),
   });
 
   return (
@@ -90,7 +102,7 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
       {allowAdd === false ? <Text style={styles.refusal}>加注失败，失败原因：{noAllowAddMsg}</Text> : null}
       {allowAdd === null ? null : (
         <View style={styles.buttons}>
-          <QelButton freezeTime={1} disable={!allowAdd || isPlacing} loading={isBusy} onPress={placeOrder}>
+          <QelButton freezeTime={1} disable={!allowAdd || isPlacing} loading={isPlacing} onPress={placeOrder}>
             确定
           </QelButton>
           {allowAdd ? (

@@ -1,13 +1,8 @@
 import type { PageQuery } from '@/components/paging/types';
-import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
-import { singleFlight } from '@/core/async/singleFlight';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { isEmptyObject } from '@/core/helpers/values';
-import { dataOf, hasData, isSuccess } from '@/core/http/envelope';
-import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
-import { navigationHolder } from '@/core/navigation/root';
-import { byScreen } from '@/core/navigation/sendingScreen';
+import { type Answer, dataOf, FAILED, hasData, isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from './api';
@@ -15,6 +10,13 @@ import type { Dispenser, UreaOrder, UreaOrderKey, UreaOrderResult, UreaRecord } 
 
 const beginStatus = createLatest();
 const beginPage = createLatest();
+
+/** The dispenser's own refusal comes within a successful answer. */
+function withVerdict<Data>(answer: Answer<Data>, isAccepted: boolean, refuse: () => void): Answer<Data> {
+  if (!isSuccess(answer) || isAccepted) return answer;
+  refuse();
+  return { ...answer, code: FAILED };
+}
 
 /** Refuelling urea at a scanned dispenser, and the records of it. */
 export const addUrea = defineModel('addUrea', {
@@ -29,7 +31,6 @@ export const addUrea = defineModel('addUrea', {
     /** Counts the queries for the outcome, and is true once it has come. */
     resultIsSuccess: 1 as number | true,
     addResult: {} as UreaOrderResult,
-    isEnding: false,
     addUreaList: [] as UreaRecord[],
     total: 0,
     pageSize: 10,
@@ -50,26 +51,16 @@ export const addUrea = defineModel('addUrea', {
       return answer;
     },
 
-    selectPlaceOrder: singleFlight(async (order: Omit<UreaOrder, 'cost'> & { cost: number | string }) => {
-      const screen = navigationHolder.navigation;
-      const answer = await api.selectPlaceOrder({ ...order, cost: Number(order.cost) });
-      if (!isSuccess(answer)) return;
-      if (!answer.data?.isSuccess) return toast.error(answer.data?.reason ?? '');
-      showAlert('请开始加注', () => {
-        if (screen?.isFocused()) popToIfExistsElseNavigate(screen, 'NewMineTask');
-      });
-    }, byScreen),
+    async selectPlaceOrder(order: UreaOrder) {
+      const answer = await api.selectPlaceOrder(order);
+      const verdict = answer?.data;
+      return withVerdict(answer, Boolean(verdict?.isSuccess), () => toast.error(verdict?.reason ?? ''));
+    },
 
-    updateUreaStatus: singleFlight(
-      async ({ ureaOrderNo, remark, firmName }: UreaOrderKey & { remark?: string }) => {
-        const screen = navigationHolder.navigation;
-        const answer = await api.updateUrea({ ureaOrderNo, remark, firmName });
-        if (!isSuccess(answer)) return;
-        if (answer.data !== 1) toast.info('请求失败');
-        else if (screen?.isFocused()) update({ isEnding: true });
-      },
-      ({ ureaOrderNo }) => ureaOrderNo,
-    ),
+    async updateUreaStatus(remark: UreaOrderKey & { remark?: string }) {
+      const answer = await api.updateUrea(remark);
+      return withVerdict(answer, answer?.data === 1, () => toast.info('请求失败'));
+    },
 
     async resetPage() {
       beginStatus();

@@ -7,11 +7,14 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormProps } from '@/forms/QuickForm';
 import { alert } from '@/platform/alert';
+import { updateDailyCostApplyToScrap } from '../api';
+import { isSettled } from '../findOut';
 import { dailyReport } from '../model';
 import { isRejected } from '../rules';
 import type { ClaimId } from '../types';
@@ -30,8 +33,7 @@ export default function DailyDetailScreen() {
   const oaData = useModel(dailyReport, (state) => state.oaData);
   const isLoading = useOwnLoading(dailyReport, 'selectDailyCostApplyById', 'selectDriverBankInfo');
   const isLoadingTrail = useLoading(dailyReport, 'selectDailyCostContainOaApproveById') && isView;
-  const [send, isSending] = useSingleFlight(form.submit);
-  const submit = useDebounced(send);
+  const submit = useDebounced(form.submit);
   const scrapButton = formType === 'edit' && isRejected(claim) ? <ScrapButton id={claim.dailyCostApplyId} /> : null;
 
   return (
@@ -40,7 +42,7 @@ export default function DailyDetailScreen() {
       cardTitle={CARD_TITLES[formType]}
       loading={isLoading || isLoadingTrail}
       headerRight={formType === 'add' ? <RecordsButton /> : scrapButton}
-      btns={[{ label: '提交', show: !isView, btnloading: isSending, press: () => submit() }]}
+      btns={[{ label: '提交', show: !isView, btnloading: form.isSending, press: () => submit() }]}
     >
       {isView ? null : <LoadAgain lookUps={form.choices} />}
       <Section {...form.firstBlock} />
@@ -90,11 +92,19 @@ function RecordsButton() {
 }
 
 function ScrapButton({ id }: { id?: ClaimId }) {
+  const navigation = useAppNavigation();
+  const [scrap] = useSend(updateDailyCostApplyToScrap, {
+    reread: () => isSettled(id),
+    refresh: dailyReport.noteChange,
+    isDone: Boolean,
+    tell: '',
+    onDone: () => popToIfExistsElseNavigate(navigation, 'DailyReport'),
+  });
   const ask = () =>
     alert({
       title: '是否废弃选项?',
       buttons: [
-        { text: '确定', onPress: () => void dailyReport.updateDailyCostApplyToScrap({ id }) },
+        { text: '确定', onPress: () => void scrap({ id }) },
         { text: '取消', style: 'cancel' },
       ],
     });

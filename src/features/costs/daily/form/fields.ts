@@ -41,7 +41,10 @@ function blockItems(position: number, detail: DailyCostApplyDetail, settings: Bl
       disabled,
       placeholder: '请选择时间',
       initValue: startTime && endTime ? [startTime, endTime] : '',
-      rules: { required: '请选择时间', validate: (period: BlockValues['time']) => checkPeriod(period, dayjs()) },
+      rules: {
+        required: '请选择时间',
+        validate: (period: BlockValues['time']) => checkPeriod(period, dayjs(), startTime),
+      },
     },
     {
       name: 'cost',

@@ -3,15 +3,18 @@ import { useMount } from '@/components/hooks/useMount';
 import { enumToOptions } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useMounted } from '@/core/hooks/useMounted';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
+import * as api from '../api';
+import { hasArrived, isSettled } from '../findOut';
 import { dailyReport } from '../model';
 import { COST_ITEMS, claimBody } from '../rules';
-import type { AccountValues, BlockValues, FirstBlockValues, PhotoValues } from '../types';
+import type { AccountValues, BlockValues, ClaimBody, FirstBlockValues, PhotoValues } from '../types';
 import { type BlockSettings, creatorItems, formItems, photoItems } from './fields';
 import { useCostBlocks } from './useCostBlocks';
 
@@ -31,7 +34,6 @@ export function useClaimForm() {
   const [currentCity, setCurrentCity] = useState('');
   const { getCurrentLocation } = useMap();
   const navigation = useAppNavigation();
-  const isOpen = useMounted();
 
   // The audit and payment states and the cost names are for the filters of the list, which is reached from here.
   const enumLookUp = useEnumLookUp(`${COST_ITEMS},40200,86100`);
@@ -56,10 +58,10 @@ export function useClaimForm() {
     ]);
   }
 
-  async function submit() {
+  async function prepare() {
     await completeAccount();
     // Whoever has gone on to the list would not see what is missing.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return undefined;
     const [first, photos, account, ...further] = await Promise.all([
       valuesForm.current?.getValues(),
       photoForm.current?.getValues(),
@@ -67,17 +69,33 @@ export function useClaimForm() {
       ...blockForms.current.filter((form) => form !== null).map((form) => form.getValues()),
     ]);
     const filled = further.filter((block) => block != null);
-    if (!first || !photos || !account || filled.length < further.length) return;
-    const body = claimBody(first, filled, photos, account);
-    if (formType !== 'add') return dailyReport.updateInfo({ ...body, dailyCostApplyId: claim.dailyCostApplyId });
-    await dailyReport.insert({ ...body, accountForm: accountForm.current, isOpen, clear });
+    if (!first || !photos || !account || filled.length < further.length) return undefined;
+    return claimBody(first, filled, photos, account);
   }
 
+  /** The form of a new claim stays under the list, for the next one. */
   function clear() {
     costBlocks.reset();
     valuesForm.current?.reset();
     photoForm.current?.reset();
+    void dailyReport.selectDriverBankInfo({ form: accountForm.current });
   }
+
+  const isNew = formType === 'add';
+  const { dailyCostApplyId } = claim;
+  const send = (body: ClaimBody) => (isNew ? api.insert(body) : api.updateInfo({ ...body, dailyCostApplyId }));
+  const [submit, isSending] = useSend(send, {
+    prepare,
+    reread: (body) => (isNew ? hasArrived(body) : isSettled(dailyCostApplyId)),
+    refresh: dailyReport.noteChange,
+    isDone: Boolean,
+    onDone() {
+      if (isNew) clear();
+      else void dailyReport.rest();
+      dailyReport.update({ tabIdx: 1 });
+      popToIfExistsElseNavigate(navigation, 'DailyReport');
+    },
+  });
 
   const blockSettings: BlockSettings = { isView, testData, currentCity, addTotal: costBlocks.addTotal };
   const accountRows = creatorItems(claim, {
@@ -101,6 +119,7 @@ export function useClaimForm() {
     isView,
     claim,
     submit,
+    isSending,
     choices: testData.length > 0 ? [enumLookUp] : [enumLookUp, cities],
     costBlocks,
     blockSettings,

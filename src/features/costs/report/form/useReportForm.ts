@@ -48,14 +48,16 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     name: ['cost', 'pointDeduct'],
   });
 
-  const costItemName = FIXED_ITEMS[orderType ?? ''] ?? chosenItem;
+  // A report for such an order is stored under the order type's name.
+  const ownItem = FIXED_ITEMS[chosenItem] ?? chosenItem;
+  const costItemName = FIXED_ITEMS[orderType ?? ''] ?? ownItem;
   const itemConfig = useLookUp(basicData.selectEffectByName, costItemName ? { costItemName } : undefined);
   const config = itemConfig.data?.[0];
   const band = priceBand.data ?? {};
 
   const isFixed = hasFixedCostItem(orderType);
   const fixedId = isFixed ? config?.id : undefined;
-  const currenCost = (isFixed && config?.costItemName) || chosenItem;
+  const currenCost = (isFixed && config?.costItemName) || ownItem;
   const showFixedItem = useEvent((key?: number) =>
     setValue('carCostApplyConfigName', key ? { key, label: orderType ?? '' } : itemChoice(queryInfo)),
   );
