@@ -41,3 +41,34 @@ test('annual inspections are added, corrected and deleted, and the badges follow
   await expect(tab('已驳回')).not.toContainText('1');
   expect(backend.sent(SUBMIT).at(-1)).toMatchObject({ id: 3, repairExp1: '100', repairAnnex1: expect.any(String) });
 });
+
+test('a record that comes late replaces no entries, and what is being sent takes none', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  const reconnect = backend.faults.drop('/api/car/annualInspectionCost/selectDetail');
+  await phone.open('AnnualDetail', { type: 'edit', id: 3 });
+  await phone.expectText('数据加载失败，请检查网络');
+  await expect(phone.field('整改费1')).toHaveCount(0);
+  reconnect();
+  await phone.tap('重新加载');
+  await phone.fill('整改费1', '100');
+
+  const answer = backend.faults.hang(SUBMIT);
+  await phone.tap('提交');
+  await expect.poll(() => backend.faults.isHanging(SUBMIT)).toBe(true);
+  await expect(phone.field('整改费1')).not.toBeEditable();
+  backend.faults.lose(SUBMIT);
+  answer();
+  await phone.expectRoute('AnnualList');
+});
+
+test('a new inspection whose answer is lost is stored once', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('AnnualDetail', { type: 'add' });
+  await search(phone, '车牌号', '苏EJ2049');
+  await phone.tap(field(phone, 'isPass').getByRole('radio', { name: '否' }));
+  backend.faults.lose(SUBMIT);
+  await phone.tap('提交');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('AnnualList');
+  expect(backend.sent(SUBMIT)).toHaveLength(1);
+});

@@ -44,3 +44,16 @@ test("a late answer with the driver's own plate leaves the one that he has chose
   await phone.settle();
   await expect(field(phone, 'carId')).toContainText('苏EJ2049');
 });
+
+test('a report whose answer is lost is found in the list, and stored once', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('DeviceWarrantyList');
+  await phone.tap('新增');
+  await phone.tap('硬件损坏时间');
+  await phone.tap('确认');
+  backend.faults.lose('/api/deviceRepairApp/add');
+  await phone.tap('上报');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('DeviceWarrantyList');
+  await expect(phone.page.getByRole('button', { name: '查看详情' })).toHaveCount(4);
+});

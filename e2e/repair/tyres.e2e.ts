@@ -66,7 +66,11 @@ test('a visit to a site is booked, but not without the service types', async ({ 
   expect(backend.sent(INSERT)).toEqual([]);
 
   recover();
+  // The report is found among his own, although its answer is lost.
+  backend.faults.lose(INSERT);
   await phone.tap('确认上报');
+  await phone.expectToast('提交成功！');
+  await phone.expectRoute('Home');
   await phone.expectSent(INSERT, {
     ...common,
     serviceType: 'ARRIVE_SITE_SERVICE',

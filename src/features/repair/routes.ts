@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { PagedListHandle } from '@/components/paging/PagedList';
+import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { modalRoute, route } from '@/core/navigation/defineRoute';
 import type { AnnualId, DetailType } from './annual/types';
 import type { DeviceRepairOrder } from './device/types';
@@ -17,7 +17,7 @@ declare module '@/core/navigation/types' {
     AnnualList: undefined;
     AnnualDetail: { type: DetailType; id?: AnnualId };
     DeviceWarrantyList: undefined;
-    DeviceWarrantyCreate: { listRef?: RefObject<PagedListHandle | null> } | undefined;
+    DeviceWarrantyCreate: { listRef?: RefObject<TulvFlatListHandle<DeviceRepairOrder> | null> } | undefined;
     DeviceWarrantyDetail: { order: DeviceRepairOrder };
     RepairCarInfo: { carTrailerId: string };
   }

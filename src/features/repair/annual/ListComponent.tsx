@@ -7,8 +7,8 @@ import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import { showCancelAlert } from '@/core/alerts';
 import { byBody } from '@/core/async/singleFlight';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { deleteAnnualApi, getAnnualListApi } from './api';
 import { listQuery, reloadAnnualList } from './queries';
 import { ANNUAL_ORANGE, type AnnualTab, type Operation, operationsOf } from './rules';
@@ -20,14 +20,19 @@ export function ListComponent({ tab }: { tab: AnnualTab }) {
   const list = useRef<TulvFlatListHandle<AnnualInspectionCost, AnnualFilter>>(null);
   useQuery(listQuery(tab.key, () => void list.current?.executeRefreshAction({ queryData: { status: tab.status } })));
 
-  const [remove] = useSingleFlight(async (id: AnnualId) => {
-    await deleteAnnualApi({ id });
-    reloadAnnualList(tab.key);
-  }, byBody);
+  const [remove] = useSend(deleteAnnualApi, {
+    record: byBody,
+    async reread() {
+      reloadAnnualList(tab.key);
+      return undefined;
+    },
+    rereadRefused: true,
+    tell: '',
+  });
 
   function run(operation: Operation, id: AnnualId) {
     if (operation !== '删除') navigation.navigate('AnnualDetail', { type: operation === '编辑' ? 'edit' : 'view', id });
-    else showCancelAlert('确定删除吗？', () => remove(id));
+    else showCancelAlert('确定删除吗？', () => remove({ id }));
   }
 
   return (

@@ -1,8 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
+import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
 import { answeredData } from '@/core/http/apiQuery';
 import { globalQueryClient } from '@/core/http/queryClient';
-import { getAnnualListTotalApi } from './api';
-import type { TabKey } from './rules';
+import { isSameData } from '@/core/isSameData';
+import { findRow } from '@/core/paging/readPage';
+import { getAnnualDetailApi, getAnnualListApi, getAnnualListTotalApi } from './api';
+import { recordValues, type TabKey, toSubmission } from './rules';
+import type { AnnualId, AnnualValues } from './types';
 
 export const badgeQuery = queryOptions({
   queryKey: ['annualListBadge'],
@@ -19,6 +23,15 @@ export const listQuery = (tab: TabKey, reload: () => void) =>
       return null;
     },
   });
+
+/** The record behind a submit that got no answer. A new one is known by its entries, and waits for its audit. */
+export function findAnnual({ id, ...values }: AnnualValues & { id?: AnnualId }) {
+  if (id !== undefined) return getAnnualDetailApi({ id });
+  const queryData = { status: 'AUDIT_STATUS_PENDING_TRIAL' } as const;
+  return findRow(getAnnualListApi({ page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData }), (record) =>
+    isSameData(toSubmission(recordValues(record)), values),
+  );
+}
 
 /** Reloads the badges and one tab, or all tabs. */
 export function reloadAnnualList(tab?: TabKey) {

@@ -3,15 +3,16 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { dataOf } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { ButtonBar } from '../shared/ButtonBar';
 import { getCardIdApi, insertDeviceWarrantyApi } from './api';
+import { isReported } from './isReported';
 import { schema } from './schema';
 import type { DeviceFault } from './types';
 
@@ -23,13 +24,17 @@ export default function DeviceWarrantyCreateScreen({ navigation, route }: Screen
     if (ownPlate && !form.getValues().carId) form.setValues({ carId: ownPlate });
   }, [ownPlate, form]);
 
-  const [report, reporting] = useSingleFlight(async (fault: DeviceFault) => {
-    const photoVideoMessage = finishedFileIds(fault.photoVideoMessage);
-    const answer = await insertDeviceWarrantyApi({ ...fault, photoVideoMessage });
-    const message = answer?.message ?? '';
-    if (!isSuccess(answer)) return toast.error(message);
-    void route.params?.listRef?.current?.executeRefreshAction();
-    if (navigation.isFocused()) navigation.goBack();
+  const list = route.params?.listRef;
+  const [report, reporting] = useSend(insertDeviceWarrantyApi, {
+    prepare: (fault: DeviceFault) => ({ ...fault, photoVideoMessage: finishedFileIds(fault.photoVideoMessage) }),
+    async reread() {
+      await list?.current?.executeRefreshAction();
+      return list?.current?.firstPage;
+    },
+    isDone: isReported,
+    tell: '',
+    onDone: () => navigation.goBack(),
+    onFailed: (answer) => toast.error(answer?.message ?? ''),
   });
 
   return (

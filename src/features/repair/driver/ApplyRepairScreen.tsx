@@ -3,11 +3,16 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import type { DrawerButton } from '@/components/NewDrawer';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useFormValue, useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
+import { driverSelectPage, insertRepair } from '../orders/api';
+import { findApplication } from '../orders/findApplication';
 import { repairTask } from '../orders/model';
+import { hasMovedOn } from '../orders/rules';
 import type { Fault } from '../orders/types';
 import { useOpenOrder } from '../orders/useOpenOrder';
 import { ButtonBar } from '../shared/ButtonBar';
@@ -24,14 +29,22 @@ export default function ApplyRepairScreen({ route }: ScreenProps<'ApplyRepair'>)
 
 function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string }) {
   const form = useXForm<Fault>();
+  const navigation = useAppNavigation();
   const { order, orderLoad } = useOpenOrder('driverCarInfo', isNew ? undefined : repairId);
-  const loading = useOwnLoading(repairTask, 'insertRepair', 'driverSelectId');
+  const loading = useOwnLoading(repairTask, 'driverSelectId');
   const [readOnly, setReadOnly] = useState(!isNew);
 
   useAddressPrefill(form, isNew);
   useEffect(() => {
-    if (order) form.setValues(orderValues(order));
-  }, [order, form]);
+    if (order && readOnly) form.setValues(orderValues(order));
+  }, [order, form, readOnly]);
+
+  const [apply, applying] = useSend(insertRepair, {
+    reread: (application) => findApplication(application, driverSelectPage),
+    isDone: hasMovedOn,
+    refresh: () => repairTask.driverRepairSelectPage({ page: 1 }),
+    onDone: () => navigation.goBack(),
+  });
 
   const plate = useFormValue(form, 'carTrailerId');
   const relatedPlate = useFormValue(form, 'relationCarTrailerId');
@@ -50,7 +63,7 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
   return (
     <FloatTemplateLayout
       title={readOnly ? '工单详情' : '申请维修'}
-      loading={loading}
+      loading={loading || applying}
       loadingDom={order ? <FinishRepairDrawer order={order} /> : null}
     >
       <LoadAgain lookUps={[orderLoad]} />
@@ -59,7 +72,7 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
         schema={readOnly ? readSchema(order) : schema}
         readOnly={readOnly}
         readOnlyVerticalLayout
-        onValidateSubmit={(values) => repairTask.insertRepair(toApplication(values, order))}
+        onValidateSubmit={(values) => apply(toApplication(values, order))}
       />
       <ButtonBar buttons={buttons} />
     </FloatTemplateLayout>

@@ -1,21 +1,30 @@
 import { NewDrawer } from '@/components/NewDrawer';
-import { useModel, useOwnLoading } from '@/core/store/hooks';
+import { isSameData } from '@/core/isSameData';
+import { useSend } from '@/core/send/useSend';
+import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
+import { updateReport } from '../orders/api';
 import { repairTask } from '../orders/model';
 import type { CompletionPhotos, RepairOrder } from '../orders/types';
+import { rereadOrder } from '../orders/useOpenOrder';
 import { toCompletionReport } from './rules';
 import { finishChema } from './schemas';
 
 export function FinishRepairDrawer({ order }: { order: RepairOrder }) {
   const form = useXForm<CompletionPhotos>();
   const isOpen = useModel(repairTask, (state) => state.reportVisible);
-  const reporting = useOwnLoading(repairTask, 'reportRepair');
 
   const close = () => {
     repairTask.update({ reportVisible: false });
     form.resetFields();
   };
+
+  const [report, reporting] = useSend(updateReport, {
+    reread: rereadOrder('driverCarInfo'),
+    isDone: (held, { licensingPhotos }) => isSameData(held?.licensingPhotos, licensingPhotos),
+    onDone: close,
+  });
 
   return (
     <NewDrawer
@@ -29,7 +38,7 @@ export function FinishRepairDrawer({ order }: { order: RepairOrder }) {
       <TulvForm
         form={form}
         schema={finishChema}
-        onValidateSubmit={(photos) => repairTask.reportRepair(toCompletionReport(photos, order))}
+        onValidateSubmit={(photos) => report(toCompletionReport(photos, order))}
       />
     </NewDrawer>
   );

@@ -1,26 +1,30 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useOwnLoading } from '@/core/store/hooks';
+import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
+import { fleetInsertRepair, fleetSelectPage } from '../orders/api';
+import { findApplication } from '../orders/findApplication';
 import { repairTask } from '../orders/model';
 import { ButtonBar } from '../shared/ButtonBar';
 import { useAddressPrefill } from '../shared/faultFields';
 import { type CreationValues, toFleetApplication } from './rules';
 import { schema } from './schemas';
 
-export default function CreateRepairScreen({ route }: ScreenProps<'CreateFleetRepair'>) {
+export default function CreateRepairScreen({ navigation, route }: ScreenProps<'CreateFleetRepair'>) {
   const form = useXForm<CreationValues>();
-  const sending = useOwnLoading(repairTask, 'fleetInsertRepair');
   useAddressPrefill(form, route.params.type === 'add');
 
+  const [apply, applying] = useSend(fleetInsertRepair, {
+    reread: (application) => findApplication(application, fleetSelectPage),
+    isDone: Boolean,
+    refresh: () => repairTask.update({ isInsertSuccess: true }),
+    onDone: () => navigation.goBack(),
+  });
+
   return (
-    <FloatTemplateLayout title="申请维修" loading={sending}>
-      <TulvForm
-        form={form}
-        schema={schema}
-        onValidateSubmit={(values) => repairTask.fleetInsertRepair(toFleetApplication(values))}
-      />
+    <FloatTemplateLayout title="申请维修" loading={applying}>
+      <TulvForm form={form} schema={schema} onValidateSubmit={(values) => apply(toFleetApplication(values))} />
       <ButtonBar buttons={[{ title: '提交', onPress: form.submit }]} />
     </FloatTemplateLayout>
   );

@@ -1,11 +1,14 @@
 import { NewDrawer } from '@/components/NewDrawer';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useFormValue, useXForm } from '@/forms/schema/useXForm';
+import { updateAuditQuoted, updateDealRepair } from '../orders/api';
 import { repairTask } from '../orders/model';
-import type { RepairOrder } from '../orders/types';
+import type { Audit, Handling, RepairOrder } from '../orders/types';
+import { rereadOrder } from '../orders/useOpenOrder';
 import { ButtonBar } from '../shared/ButtonBar';
-import { type DecisionValues, decisionOf, toAudit, toHandling } from './rules';
+import { type DecisionValues, decisionOf, isDecided, toAudit, toHandling } from './rules';
 import { approveSchema, resolveSchema } from './schemas';
 
 /** The button and the drawer with which the fleet handles an application or audits its quotation. */
@@ -15,18 +18,18 @@ export function Decision({ order }: { order: RepairOrder }) {
   const repairType = useFormValue(form, 'repairType');
   const isOpen = useModel(repairTask, (state) => state.fleetDrawerVisible);
 
-  const decision = decisionOf(order);
-  if (!decision) return null;
-  const isAudit = decision === '审核';
-
   const setOpen = (fleetDrawerVisible: boolean) => {
     form.resetFields();
     repairTask.update({ fleetDrawerVisible });
   };
-  const send = (values: DecisionValues) =>
-    isAudit
-      ? repairTask.updateAuditQuoted(toAudit(values, order))
-      : repairTask.updateDealRepair(toHandling(values, order));
+  const [decide] = useSend(
+    (body: Audit | Handling) => ('servicerId' in body ? updateDealRepair(body) : updateAuditQuoted(body)),
+    { reread: rereadOrder('fleetCarInfo'), isDone: isDecided, onDone: () => setOpen(false) },
+  );
+
+  const decision = decisionOf(order);
+  if (!decision) return null;
+  const isAudit = decision === '审核';
 
   return (
     <>
@@ -43,7 +46,7 @@ export function Decision({ order }: { order: RepairOrder }) {
           schema={isAudit ? approveSchema : resolveSchema(auditResult, repairType)}
           // A site belongs to the servicer for which it was chosen.
           watch={{ servicerName: () => form.setValues({ servicerSiteName: undefined }) }}
-          onValidateSubmit={send}
+          onValidateSubmit={(values) => decide(isAudit ? toAudit(values, order) : toHandling(values, order))}
         />
       </NewDrawer>
     </>

@@ -7,14 +7,17 @@ import { showAlert } from '@/core/alerts';
 import { renderOptiopns } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceDetails } from '@/features/maintenance/ledger/model';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import type { XFormSchema } from '@/forms/schema/types';
 import { useFormValue, useXForm } from '@/forms/schema/useXForm';
-import { ignoreRefusal, repairTask } from '../orders/model';
-import { actionOn } from '../orders/rules';
+import { saveAccount, updateBackQuote, updateQuote } from '../orders/api';
+import { repairTask } from '../orders/model';
+import { actionOn, hasMovedOn } from '../orders/rules';
 import type { RepairLedger, RepairOrder } from '../orders/types';
+import { rereadOrder } from '../orders/useOpenOrder';
 import { ButtonBar } from '../shared/ButtonBar';
 import { CopyableNumber } from './CopyableNumber';
 import { type FormItem, itemsRefusal, ledgerItems, quotationItems, toLedger, toQuotation, totalOf } from './items';
@@ -27,6 +30,9 @@ interface Props {
   costItems: Awaiting;
 }
 
+const reread = rereadOrder('servicerRepairInfo');
+const close = () => repairTask.resetState('quotationVisible', 'drawerType');
+
 /** The quotation, the ledger or the return of the task. Each opening starts from what the server last sent. */
 export function QuotationDrawer({ order, ledger, costItems }: Props) {
   const { quotationVisible, drawerType } = useModel(repairTask, (state) => ({
@@ -34,11 +40,7 @@ export function QuotationDrawer({ order, ledger, costItems }: Props) {
     drawerType: state.drawerType,
   }));
   return (
-    <NewDrawer
-      isOpen={quotationVisible}
-      drawerHeight="85%"
-      closeDrawer={() => repairTask.resetState('quotationVisible', 'drawerType')}
-    >
+    <NewDrawer isOpen={quotationVisible} drawerHeight="85%" closeDrawer={close}>
       {drawerType === 'quota' ? <QuotationForm key={JSON.stringify(order)} order={order} /> : null}
       {drawerType === 'report' ? <LoadAgain lookUps={[costItems]} /> : null}
       {drawerType === 'report' && ledger ? (
@@ -52,6 +54,11 @@ export function QuotationDrawer({ order, ledger, costItems }: Props) {
 function QuotationForm({ order }: { order: RepairOrder }) {
   const lookUp = useEnumLookUp(BUSINESS_NATURE);
   const natures = renderOptiopns(BUSINESS_NATURE, lookUp.enumDatas);
+  const [quote] = useSend(updateQuote, {
+    reread,
+    isDone: (held, quotation) => hasMovedOn(held, quotation) && Number(held?.estimatedCost) === quotation.estimatedCost,
+    onDone: close,
+  });
   return (
     <>
       <LoadAgain lookUps={[lookUp]} />
@@ -60,7 +67,7 @@ function QuotationForm({ order }: { order: RepairOrder }) {
         order={order}
         schema={quotaSchema(natures)}
         firstItems={quotationItems(order)}
-        send={(items) => repairTask.updateQuote(toQuotation(items, order))}
+        send={(items) => quote(toQuotation(items, order))}
       />
     </>
   );
@@ -68,6 +75,15 @@ function QuotationForm({ order }: { order: RepairOrder }) {
 
 function LedgerForm({ order, ledger }: { order: RepairOrder; ledger: RepairLedger }) {
   const costItems = useModel(maintenanceDetails, (state) => state.carCostApplyConfigNameOptions);
+  const [report] = useSend(saveAccount, {
+    reread() {
+      const held = reread(order);
+      void repairTask.selectRepairInfo({ repairId: order.repairId });
+      return held;
+    },
+    isDone: (held) => hasMovedOn(held, actionOn(order)),
+    onDone: close,
+  });
   return (
     <>
       {ledger.accountNo ? (
@@ -78,7 +94,7 @@ function LedgerForm({ order, ledger }: { order: RepairOrder; ledger: RepairLedge
         order={order}
         schema={reportSchema(costItems)}
         firstItems={ledgerItems(ledger)}
-        send={(items) => repairTask.saveAccount(toLedger(items, ledger))}
+        send={(items) => report(toLedger(items, ledger))}
       />
     </>
   );
@@ -89,7 +105,7 @@ interface ItemListProps {
   order: RepairOrder;
   schema: XFormSchema;
   firstItems: FormItem[];
-  send: (items: FormItem[]) => Promise<void>;
+  send: (items: FormItem[]) => unknown;
 }
 
 function ItemList({ type, order, schema, firstItems, send }: ItemListProps) {
@@ -100,7 +116,7 @@ function ItemList({ type, order, schema, firstItems, send }: ItemListProps) {
   const submit = ({ quotedList }: { quotedList: FormItem[] }) => {
     const refusal = itemsRefusal(type, quotedList, order);
     if (refusal) showAlert(refusal);
-    else send(quotedList).catch(ignoreRefusal);
+    else send(quotedList);
   };
 
   return (
@@ -114,14 +130,17 @@ function ItemList({ type, order, schema, firstItems, send }: ItemListProps) {
 
 function ReturnForm({ order }: { order: RepairOrder }) {
   const form = useXForm<{ handleRemark: string }>();
+  const [giveBack] = useSend(updateBackQuote, {
+    reread,
+    isDone: (held, task) => hasMovedOn(held, task) && held?.handleRemark === task.handleRemark,
+    onDone: close,
+  });
   return (
     <>
       <TulvForm
         form={form}
         schema={returnTaskSchema}
-        onValidateSubmit={({ handleRemark }) =>
-          repairTask.updateBackQuote({ ...actionOn(order), handleRemark }).catch(ignoreRefusal)
-        }
+        onValidateSubmit={({ handleRemark }) => giveBack({ ...actionOn(order), handleRemark })}
       />
       <ButtonBar buttons={[{ title: '提交', onPress: form.submit }]} />
     </>

@@ -1,23 +1,27 @@
 import { useEffect } from 'react';
+import { byBody } from '@/core/async/singleFlight';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useIsBeingSent } from '@/core/send/SendBoundary';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { useNatures } from '@/features/maintenance/shared/useNatures';
 import { toast } from '@/platform/toast';
-import { type DrawerType, ignoreRefusal, repairTask } from '../orders/model';
+import { type DrawerType, repairTask } from '../orders/model';
 import { useOpenOrder } from '../orders/useOpenOrder';
 
 /** The order on the service provider's screen, its own ledger, and the way into the drawer. */
 export function useTaskDetail(repairId: string) {
   const { order, orderLoad } = useOpenOrder('servicerRepairInfo', repairId);
   const ledger = useModel(repairTask, (state) => (state.ledgerRepairId === repairId ? state.reportRepairInfo : null));
-  const loading = useOwnLoading(repairTask, 'servicerSelectId', 'updateQuote', 'updateBackQuote', 'saveAccount');
+  const loading = useOwnLoading(repairTask, 'servicerSelectId');
+  const sending = useIsBeingSent();
   const costItems = useNatures();
 
   useEffect(() => {
-    repairTask.selectRepairInfo({ repairId }).catch(ignoreRefusal);
+    void repairTask.selectRepairInfo({ repairId });
     return () => repairTask.resetState('drawerType', 'reportRepairInfo');
   }, [repairId]);
 
-  async function openDrawer(drawerType: DrawerType) {
+  const [open, opening] = useSingleFlight(async (drawerType: DrawerType) => {
     if (drawerType === 'report' && !ledger) {
       await repairTask.selectRepairInfo({ repairId });
       const { servicerRepairInfo, reportRepairInfo } = repairTask.getState();
@@ -25,14 +29,7 @@ export function useTaskDetail(repairId: string) {
       if (!reportRepairInfo) return toast.error('台账加载失败，请稍后重试');
     }
     repairTask.update({ drawerType, quotationVisible: true });
-  }
+  }, byBody);
 
-  return {
-    order,
-    orderLoad,
-    ledger,
-    costItems,
-    loading,
-    open: (type: DrawerType) => void openDrawer(type).catch(ignoreRefusal),
-  };
+  return { order, orderLoad, ledger, costItems, loading: loading || sending || opening, open };
 }

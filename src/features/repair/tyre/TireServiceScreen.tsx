@@ -19,10 +19,7 @@ const BAND_HEIGHT = 78;
 export default function TireServiceScreen({ navigation }: ScreenProps<'TireService'>) {
   const list = useRef<TulvFlatListHandle<TyreReportRecord>>(null);
   const insets = useInsets();
-  const { sending, choices, ...report } = useTyreForm(() => {
-    void list.current?.executeRefreshAction();
-    if (navigation.isFocused()) navigation.goBack();
-  });
+  const { sending, choices, ...report } = useTyreForm(list, () => navigation.goBack());
 
   return (
     <View style={styles.page}>

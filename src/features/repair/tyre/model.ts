@@ -5,14 +5,12 @@ import { defineModel } from '@/core/store/defineModel';
 import { selectDistance } from '@/features/trailers/info/api';
 import type { NearbySiteQuery } from '@/features/trailers/info/types';
 import * as api from './api';
-import type { TyreReport } from './types';
 
 /** Every effect rejects unless the server answers code 1. */
 export const tireService = defineModel('tireService', {
   state: { distanceList: [] as SelectOption[] },
   effects: ({ update }) => ({
     selectReportRecord: (query: PageQuery) => tulvFetch(api.selectReportRecord, { queryData: {}, ...query }),
-    insert: (report: TyreReport) => tulvFetch(api.insert, report),
     checkWhetherCanOrder: (query: { brokenCarId: string }) => tulvFetch(api.checkWhetherCanOrder, query),
 
     async selectDistance(query: NearbySiteQuery) {

@@ -1,8 +1,9 @@
 import type { EnumGroups } from '@/core/enums';
+import type { Page } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { sharedKind } from '../orders/rules';
-import type { TyreReport } from './types';
+import type { TyreReport, TyreReportRecord } from './types';
 
 export const SERVICE_TYPE = '55100';
 export const TYRE_BROKEN_TYPE = '55200';
@@ -37,3 +38,19 @@ export const toTyreReport = (values: TyreValues, fix: LocationFix, serviceType: 
   tyrePhoto: finishedFileIds(values.tyrePhoto),
   brokenAttachInfo: finishedFileIds(values.brokenAttachInfo),
 });
+
+export interface SentReport {
+  report: TyreReport;
+  /** The user's newest reports at the press, unless they had not been read. */
+  known: TyreReportRecord[] | null | undefined;
+}
+
+/** Whether his reports show this one, which no record names by a number: a new row with the same fault. */
+export const isReported = (page: Page<TyreReportRecord> | null, { report, known }: SentReport) =>
+  page?.rows?.some(
+    (row) =>
+      known?.every(({ createTime }) => createTime !== row.createTime) &&
+      row.brokenCarId === report.brokenCarId &&
+      row.tyreBrokenAppear === report.tyreBrokenAppear &&
+      row.serviceSite === report.serviceSite,
+  ) ?? false;

@@ -1,27 +1,33 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
+import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { showAlert } from '@/core/alerts';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { dataOf } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { globalModel } from '@/core/models/global';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { useFormValue, useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
+import { insert } from './api';
 import { tireService } from './model';
 import {
   AT_SITE,
+  isReported,
   platePairRefusal,
   SERVICE_TYPE,
+  type SentReport,
   serviceTypeName,
   TYRE_BROKEN_TYPE,
   type TyreValues,
   toTyreReport,
 } from './rules';
 import { tyreSchema } from './schema';
+import type { TyreReportRecord } from './types';
 
 const ENUM_CODES = `${SERVICE_TYPE},${TYRE_BROKEN_TYPE}`;
 const forgetRecognition = () => globalModel.update({ recognitionResult: {} });
@@ -32,8 +38,8 @@ async function findServiceType(label: string) {
   return held();
 }
 
-/** The properties of the tyre report's form, with the position that it depends on. */
-export function useTyreForm(onReported: () => void) {
+/** The properties of the tyre report's form, with the position that it depends on. `list` shows the user's reports. */
+export function useTyreForm(list: RefObject<TulvFlatListHandle<TyreReportRecord> | null>, leave: () => void) {
   const form = useXForm<TyreValues>();
   const serviceType = useFormValue(form, 'serviceType');
   const brokenCarId = useFormValue(form, 'brokenCarId');
@@ -73,21 +79,34 @@ export function useTyreForm(onReported: () => void) {
     },
   };
 
-  const [onValidateSubmit, sending] = useSingleFlight(async (values: TyreValues) => {
+  async function prepare(values: TyreValues): Promise<SentReport | undefined> {
     const refusal = platePairRefusal(values);
-    if (refusal) return toast.error(refusal);
-    if (!fix?.latitude || !fix.longitude || !fix.address) {
-      return showAlert('定位获取失败，请开启手机定位功能，或退出重试！');
+    if (refusal) {
+      toast.error(refusal);
+    } else if (!fix?.latitude || !fix.longitude || !fix.address) {
+      showAlert('定位获取失败，请开启手机定位功能，或退出重试！');
+    } else {
+      const typeName = await findServiceType(values.serviceType);
+      if (typeName)
+        return { report: toTyreReport(values, fix, typeName), known: dataOf(list.current?.firstPage)?.rows };
+      toast.error('服务类型加载失败，请稍后重试');
     }
-    const typeName = await findServiceType(values.serviceType);
-    if (!typeName) return toast.error('服务类型加载失败，请稍后重试');
+  }
 
-    const answer = await tireService.insert(toTyreReport(values, fix, typeName)).catch(() => null);
-    if (!answer) return;
-    toast.success('提交成功！');
-    forgetRecognition();
-    form.resetFields();
-    onReported();
+  const [onValidateSubmit, sending] = useSend(({ report }: SentReport) => insert(report), {
+    prepare,
+    async reread() {
+      await list.current?.executeRefreshAction();
+      return list.current?.firstPage;
+    },
+    isDone: isReported,
+    entriesOf: ({ report: { latitude, longitude, reportCity, ...entered } }) => entered,
+    tell: '提交成功！',
+    onDone() {
+      forgetRecognition();
+      form.resetFields();
+      leave();
+    },
   });
 
   const kind = isTrailerNumber(brokenCarId) ? 'trailer' : 'tractor';

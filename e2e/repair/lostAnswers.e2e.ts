@@ -1,0 +1,75 @@
+import { REPAIR, repairState } from '../../devserver/features/repair/state';
+import { addPhoto, choose } from '../support/formSteps';
+import { expect, test } from '../support/test';
+import { search, tapRadio } from './steps';
+
+const path = (name: string) => `/api/carRepair/${name}`;
+
+test("each role's lost answers are found out: nothing is done twice, and the next step shows", async ({
+  signIn,
+  backend,
+}) => {
+  test.slow();
+  const { orders } = backend.use(repairState);
+  const stored = orders.length;
+  const driver = await signIn('driver');
+  await driver.open('ApplyRepair', { type: 'add' });
+  await search(driver, '报修车牌号', '沪DA1286');
+  await driver.tap('灯光故障');
+  await addPhoto(driver, 'faultPhotos', { cameraOnly: true });
+  backend.faults.lose(path('driver/insertRepair'));
+  await driver.tap('申请维修');
+  await driver.expectToast('操作成功');
+  await driver.expectRoute('Home');
+  expect(orders).toHaveLength(stored + 1);
+
+  await driver.open('ApplyRepair', { type: 'update', repairId: REPAIR.REJECT_DECLARE });
+  await driver.tap('编辑');
+  await driver.fill('故障描述', '后桥气管漏气');
+  await driver.tap('申请维修');
+  await driver.expectRoute('Home');
+
+  const fleet = await signIn('leader');
+  await fleet.open('FleetRepairDetail', { repairId: REPAIR.STAY_DEAL });
+  await fleet.tap('处理');
+  await choose(fleet, '审核', '同意维修');
+  await choose(fleet, '维修方式', '厂家三包');
+  backend.faults.lose(path('fleet/updateDealRepair'), 504);
+  await fleet.tap('确定');
+  await fleet.expectToast('操作成功');
+  await expect(fleet.page.getByTestId('drawer')).toHaveCount(0);
+  await fleet.expectText('待维修');
+
+  const provider = await signIn('service');
+  await provider.open('RepairTaskDetail', { repairId: REPAIR.STAY_QUOTED });
+  await provider.tap('报价');
+  await provider.tap('+ 添加维保项');
+  await provider.fill('服务内容', '更换灯泡');
+  await tapRadio(provider, '维修');
+  await provider.fill('费用', '80.5');
+  await addPhoto(provider, 'quotedList[].faultPhotos');
+  const regainSignal = backend.faults.drop(path('servicer/selectId'));
+  backend.faults.lose(path('servicer/updateQuote'));
+  await provider.tap('提交');
+  await provider.settle();
+  await expect(provider.page.getByTestId('drawer')).toBeVisible();
+  regainSignal();
+  await provider.tap('提交');
+  await provider.expectText('报价: 80.5元', '待审核');
+  expect(backend.sent(path('servicer/updateQuote'))).toHaveLength(1);
+});
+
+test('the ledger that is still on its way is awaited, however often 维修完成 is pressed', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('service');
+  const answer = backend.faults.hang(path('service/selectRepairInfo'));
+  await phone.open('RepairTaskDetail', { repairId: REPAIR.FINISH });
+  await phone.tap('维修完成');
+  await phone.wait(2500);
+  await phone.button('维修完成').click({ force: true });
+  answer();
+  await phone.expectText('总计费用: 0元');
+  expect(backend.sent(path('service/selectRepairInfo'))).toHaveLength(1);
+});

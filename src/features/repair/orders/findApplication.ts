@@ -1,0 +1,19 @@
+import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
+import { isSameData } from '@/core/isSameData';
+import { findRow } from '@/core/paging/readPage';
+import { driverSelectId, type driverSelectPage } from './api';
+import type { Application } from './types';
+
+/**
+ * The order behind an application that got no answer. A new one is known by its photos, which no other has; a corrected
+ * one by its number, past the model, whose order fills the form.
+ */
+export const findApplication = (
+  { repairId, faultPhotos }: Pick<Application, 'repairId' | 'faultPhotos'>,
+  selectPage: typeof driverSelectPage,
+) =>
+  repairId
+    ? driverSelectId({ repairId })
+    : findRow(selectPage({ page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData: {} }), (order) =>
+        isSameData(order.faultPhotos, faultPhotos),
+      );
