@@ -59,8 +59,8 @@ test("a record that fails to load shows nothing of the previous task's and canno
   backend.faults.refuse(`${API}/selectOne`, '记录不存在');
   await phone.tap('去编辑');
   await phone.expectToast('记录不存在');
-  await expect(phone.field('车牌号')).toHaveValue('');
-  await expect(phone.page.getByRole('button', { name: '完成盘点' })).toBeDisabled();
+  await expect(phone.field('车牌号')).toHaveCount(0);
+  await expect(phone.button('完成盘点')).toHaveCount(0);
 });
 
 test('a drawer that was left open does not greet the next visit', async ({ signIn }) => {
@@ -72,4 +72,19 @@ test('a drawer that was left open does not greet the next visit', async ({ signI
   await phone.open('CarTrailerInventory');
   await phone.expectText('去盘点');
   await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
+});
+
+test('a count whose answer is lost is found done, and closes its drawer', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('EmergencyInventory', { id: TASK.kit });
+  await phone.tap('业务状态');
+  await phone.tap('确定');
+  await phone.tap('添加照片');
+  await phone.pick('拍照');
+  await phone.settle();
+  backend.faults.lose(`${API}/updateInventory`);
+  await phone.tap('完成盘点');
+  await phone.expectToast('操作成功');
+  await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
+  await expect(phone.button('转办')).toHaveCount(0);
 });

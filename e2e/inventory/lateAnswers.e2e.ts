@@ -1,8 +1,9 @@
 import { recognition } from '../../devserver/features/basicData/vehicles';
-import { TASK } from '../../devserver/features/inventory/state';
+import { inventoryState, TASK } from '../../devserver/features/inventory/state';
 import { scanVehicle } from '../capture/steps';
-import { field } from '../support/formSteps';
+import { field, firstButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
+import { transferTo } from './steps';
 
 const API = '/api/carTrailerInventory';
 const READ_PLATE = '/api/orderModify/getCarTrailerIdByImgId';
@@ -45,4 +46,65 @@ test('a plate photo whose reading is lost is not sent as that of another vehicle
   await phone.answerAlert('车牌照片识别失败', '重新加载');
   await phone.tap('提交盘点');
   await phone.expectSent(`${API}/updateInventory`, expect.objectContaining({ isSameCar: 'WHETHER_YES' }));
+});
+
+test('nothing is entered until it is known which vehicle the form is about', async ({ signIn, backend }) => {
+  const reconnect = backend.faults.drop(`${API}/selectOne`);
+  const phone = await signIn('driver');
+  await phone.open('CheckCarTrailerInventory', { idFromRoute: TASK.tractor });
+  await phone.expectText('数据加载失败，请检查网络');
+  await expect(field(phone, 'remark')).toHaveCount(0);
+  reconnect();
+  await phone.tap('重新加载');
+  await phone.settle();
+  await phone.fill('码表公里数', '291900');
+
+  const answer = backend.faults.hang(`${API}/checkInventoryCarTrailer`);
+  await phone.tap('扫码');
+  await scanVehicle(phone, TRAILER);
+  await expect(field(phone, 'carTrailerId')).toContainText(TRAILER);
+  await expect(phone.field('码表公里数')).not.toBeEditable();
+  await phone.tap('盘点照片');
+  await phone.expectToast('数据加载中，请稍后再试');
+  answer();
+  await expect(field(phone, 'hubNum')).toBeVisible();
+  await phone.expectRoute('CheckCarTrailerInventory');
+});
+
+test('a rejected inventory goes out again with its kept photos, once, though the answer is lost', async ({
+  signIn,
+  backend,
+}) => {
+  const plate = '沪K8216挂';
+  const { tasks } = backend.use(inventoryState);
+  const rejected = tasks.find((task) => task.carTrailerId === plate && task.status?.name === 'AUDITSTATUS_REJECT');
+  const phone = await signIn('driver');
+  await phone.open('CheckCarTrailerInventory', { idFromRoute: rejected?.id });
+  await phone.tap('扫码');
+  await scanVehicle(phone, plate);
+  await phone.settle();
+  backend.faults.lose(`${API}/updateInventory`);
+  await phone.tap('提交盘点');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('Home');
+  expect(backend.sent(`${API}/updateInventory`)).toEqual([
+    expect.objectContaining({ id: rejected?.id, isSameCar: 'WHETHER_YES', carIdGetType: 'QR_CODE_SCAN' }),
+  ]);
+});
+
+test('a claim and a transfer whose answers are lost show in the list', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('CarTrailerInventory');
+  const transferable = phone.page.getByRole('button', { name: '转办', exact: true });
+  await expect(transferable).toHaveCount(2);
+  backend.faults.lose(`${API}/updateTurnToDo`, 504);
+  await phone.tap(firstButton(phone, '转办'));
+  await transferTo(phone, '苏州车队', '陈海涛');
+  await phone.expectToast('操作成功');
+  await expect(transferable).toHaveCount(1);
+
+  backend.faults.lose(`${API}/updateActiveScanInventory`);
+  await phone.tap('认领盘点任务');
+  await scanVehicle(phone, '皖K9127挂');
+  await expect(field(phone, 'carTrailerId')).toContainText('皖K9127挂');
 });

@@ -5,6 +5,7 @@ import { recognisePlate, scanVehicle } from '../capture/steps';
 import { field, firstButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
+import { transferTo } from './steps';
 
 const API = '/api/carTrailerInventory';
 const TRACTOR = '苏EH7351';
@@ -169,11 +170,7 @@ test('a task is handed to a driver of another fleet; a refusal keeps the drawer 
   await phone.tap(firstButton(phone, '转办'));
   await phone.tap('确认转办');
   await phone.expectText('请选择转办车队');
-  await phone.tap('转办车队');
-  await phone.tap('上海一车队');
-  await phone.tap('转办人');
-  await phone.tap('张建国');
-  await phone.tap('确认转办');
+  await transferTo(phone, '上海一车队', '张建国');
   await phone.expectToast('不能转办给自己');
   await expect(field(phone, 'noticeUserName')).toHaveText(/张建国$/);
   await phone.screenshot('inventory-transfer');

@@ -1,8 +1,9 @@
 import { selectScheduleName as selectAllScheduleName } from '@/core/api/basicData';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
 import { type SelectOption, textOption } from '@/core/helpers/options';
-import { isAnswered, isSuccess } from '@/core/http/envelope';
+import { type Answer, isAnswered, isSuccess, type Page } from '@/core/http/envelope';
 import { readPage } from '@/core/paging/readPage';
+import type { ModelHandle } from '@/core/store/defineModel';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
 import * as api from './api';
 import type { OpenTask } from './rules';
@@ -26,7 +27,17 @@ interface ListStore {
   update(patch: Partial<ListState>): void;
 }
 
-/** The effect that loads the page which the state names, and tells whether it arrived. */
+export interface ListModel extends ModelHandle<ListState> {
+  update(patch: Partial<ListState>): void;
+  fetchCarTrailerInventory(): Promise<Answer<Page<InventoryTask>>>;
+}
+
+export function reloadList(model: Omit<ListModel, keyof ModelHandle<ListState>>) {
+  model.update(FIRST_PAGE);
+  return model.fetchCarTrailerInventory();
+}
+
+/** The effect that loads the page which the state names. */
 export function createPageLoad({ getState, update }: ListStore, inventoryType?: string) {
   const begin = createLatest();
   let lastReceived = 1;
@@ -36,7 +47,7 @@ export function createPageLoad({ getState, update }: ListStore, inventoryType?: 
     const { page, pageSize, isRefresh, dataSource } = getState();
     const answer = await api.fetchCarTrailerInventory({ pageSize, page, inventoryType });
     const received = readPage(answer);
-    if (!isCurrent()) return received !== undefined;
+    if (!isCurrent()) return answer;
 
     update({ isListLost: !isAnswered(answer) });
     if (received) {
@@ -46,7 +57,7 @@ export function createPageLoad({ getState, update }: ListStore, inventoryType?: 
       // The rows are still those up to that page, so the list's end must ask for the one after it.
       update({ page: lastReceived });
     }
-    return received !== undefined;
+    return answer;
   };
 }
 

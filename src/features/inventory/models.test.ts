@@ -1,7 +1,7 @@
 import { request } from '@/core/http/request';
 import { checkCarTrailerInventory as check } from './check/model';
 import { carTrailerInventory as list } from './list/model';
-import { FIRST_PAGE } from './modelParts';
+import { FIRST_PAGE, reloadList } from './modelParts';
 
 jest.mock('@/core/http/request');
 jest.mock('@/platform/toast');
@@ -32,10 +32,9 @@ test.each([{ page: 3, isRefresh: false }, FIRST_PAGE])(
   },
 );
 
-test('a saved change reloads the list from its first page', async () => {
-  answerWith(null);
+test('the list is reloaded from its first page', async () => {
   answerPage(7);
-  await check.updateInventoryCarTrailer({ id: 1, carTrailerId: '沪A1' });
+  await reloadList(list);
   expect(list.getState()).toMatchObject({ page: 1, dataSource: [{ id: 7 }] });
 });
 
@@ -54,4 +53,10 @@ test('a task that arrives after the form has closed is dropped', async () => {
   answerWith({ id: 1 });
   await Promise.all([check.fetchCarTrailerInventoryById({ id: 1 }), check.closeTask()]);
   expect(check.getState().queryInfo).toEqual({});
+});
+
+test('a task whose photos come as an empty text has none', async () => {
+  answerWith({ id: 1, annexList: '' });
+  await check.fetchCarTrailerInventoryById({ id: 1 });
+  expect(check.getState()).toMatchObject({ queryInfo: { id: 1 }, photoList: [], uploadedIdx: {} });
 });

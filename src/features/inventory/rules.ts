@@ -1,9 +1,10 @@
 import { WHETHER_YES, WHETHER_YES_KEY } from '@/core/enums';
 import { enumOption, type SelectOption } from '@/core/helpers/options';
 import { formatTime } from '@/core/helpers/time';
+import type { Page } from '@/core/http/envelope';
 import type { ScanPageParams } from '@/core/scanPage';
 import type { UploadedIdx } from '@/forms/uploadedIdx';
-import type { InventoryTask } from './types';
+import type { InventoryTask, PhotoMap } from './types';
 
 export const BUSINESS_STATUS_GROUP = 46400;
 
@@ -22,15 +23,33 @@ export const VEHICLE_SCAN: ScanPageParams = {
   useRedavOzur: true,
 };
 
+export const idsIn = (photos: PhotoMap | null | undefined) => Object.values(photos ?? {}).flatMap((ids) => ids ?? []);
+
 export const isInventoried = ({ status }: InventoryTask) => status?.key === INVENTORIED_KEY;
+/** Nobody has taken it yet. */
+export const isDue = ({ status }: InventoryTask) => NOT_TAKEN_KEYS.some((key) => key === status?.key);
 export const isRejected = ({ status }: InventoryTask) => status?.key === REJECTED_KEY;
 
 /** What the cards of both lists have in common. */
 export const cardOf = (task: InventoryTask) => ({
   title: `${task.month ?? ''}月份${task.inventoryType?.value || '--'}盘点`,
   status: task.status?.value || '--',
-  thumbnails: task.annexList?.slice(0, THUMBNAILS) ?? [],
+  thumbnails: (task.annexList || []).slice(0, THUMBNAILS),
 });
+
+/** Whether the first rows, read again, show that the task has left the list: one that stood behind it is there, it is not. */
+export function isGone(page: Page<InventoryTask> | null, before: readonly InventoryTask[], id: InventoryTask['id']) {
+  const held = (page?.rows ?? []).map((task) => task.id);
+  const behind = before.slice(before.findIndex((task) => task.id === id) + 1);
+  return !held.includes(id) && behind.some((task) => held.includes(task.id));
+}
+
+/** Whether a task that was still open holds this very inventory. An inventory that is merely corrected can go out again. */
+export function isTaken(held: InventoryTask | null, opened: InventoryTask, photos: readonly string[]) {
+  if (!held || !isInventoried(held) || isInventoried(opened)) return false;
+  const heldPhotos = [...(held.annexList || []), ...idsIn(held.inventoryImgRange)];
+  return photos.every((id) => heldPhotos.includes(id));
+}
 
 export interface TaskActions {
   open(task: InventoryTask): void;
@@ -40,7 +59,7 @@ export interface TaskActions {
 export function cardButtons(task: InventoryTask, actions: TaskActions) {
   const open = { label: isInventoried(task) ? '去编辑' : '去盘点', onPress: () => actions.open(task) };
   const transfer = { label: '转办', onPress: () => actions.transfer(task) };
-  return NOT_TAKEN_KEYS.some((key) => key === task.status?.key) ? [open, transfer] : [open];
+  return isDue(task) ? [open, transfer] : [open];
 }
 
 export function getEnumName(value: InventoryTask['whetherSimplify']) {
@@ -69,7 +88,7 @@ export function prepareTask(task: InventoryTask, now: Date): OpenTask {
   const status = typeof task.businessStatus === 'object' ? task.businessStatus : null;
   return {
     queryInfo: { ...task, inventoryTime: task.inventoryTime || formatTime(now) },
-    uploadedIdx: Object.fromEntries((task.annexList ?? []).entries()),
+    uploadedIdx: Object.fromEntries((task.annexList || []).entries()),
     defaultOption: status ? enumOption(status) : {},
     defaultSelections: status ? { col_1: status.name } : {},
   };

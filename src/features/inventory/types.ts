@@ -20,7 +20,8 @@ export interface InventoryTask extends Partial<Record<KitField, number | null>> 
   status?: EnumRecord | null;
   inventoryTime?: string | null;
   inventoryAddress?: string | null;
-  annexList?: readonly string[] | null;
+  /** The empty text when there are none. */
+  annexList?: readonly string[] | '' | null;
   /** Why the inventory was rejected. */
   auditRemark?: string | null;
   /** How the plate was captured. */

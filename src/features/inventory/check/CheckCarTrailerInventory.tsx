@@ -22,12 +22,13 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   const form = useRef<QuickFormHandle<CheckValues>>(null);
   const state = useModel(model, (all) => all);
   const { queryInfo: task, photoList, inventoryImgRange } = state;
-  // The task overwrites the fields, so nothing may be entered before it is there.
   const loading = useLoading(model, 'fetchCarTrailerInventoryById');
+  // The task overwrites the fields, so they show only once it is there. Without an id there is none to wait for.
+  const isReady = !loading && Boolean(task.id || !state.id);
   const statuses = useEnumLookUp([BUSINESS_STATUS_GROUP]);
   const enums = statuses.enumDatas;
   const vehicle = useVehicle(params);
-  const { lookUps, openPhotos, submit, saving, locating } = useCheckActions(form, vehicle);
+  const { lookUps, openPhotos, submit, submitting, locating } = useCheckActions(form, vehicle);
   const handleFormSearch = useDebounced((scheduleName: string) => model.selectAllScheduleName({ scheduleName }));
 
   const fields = checkFields({ state, enums, vehicle, onSearchLine: handleFormSearch, onOpenPhotos: openPhotos });
@@ -38,36 +39,38 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
     }
   });
   useEffect(() => {
-    if (task) showPresets();
-  }, [task]);
+    if (isReady && task) showPresets();
+  }, [isReady, task]);
 
   useEffect(() => {
-    if (vehicle.plate) form.current?.setValue('carTrailerId', vehicle.plate, { shouldValidate: true });
-  }, [vehicle.plate]);
+    if (isReady && vehicle.plate) form.current?.setValue('carTrailerId', vehicle.plate, { shouldValidate: true });
+  }, [isReady, vehicle.plate]);
 
   useEffect(() => {
     const text = hasAnyPhoto({ photoList, inventoryImgRange }) ? '修改照片' : '';
-    form.current?.setValue('photos', text, { shouldValidate: true });
-  }, [photoList, inventoryImgRange]);
+    if (isReady) form.current?.setValue('photos', text, { shouldValidate: true });
+  }, [isReady, photoList, inventoryImgRange]);
 
   return (
     <AdvanceTemplateLayout title="车辆盘点" cardTitle={task.status?.value} loading={loading}>
       <LoadAgain lookUps={[...lookUps, statuses]} />
-      <QuickForm
-        ref={form}
-        data={fields}
-        buttonLayout="vertical"
-        buttons={[
-          {
-            label: '提交盘点',
-            loading: saving,
-            // Until a scanned plate has been checked, the form shows it over another vehicle's task.
-            disabled: saving || locating || vehicle.isChecking,
-            styles: styles.submit,
-            onPress: submit,
-          },
-        ]}
-      />
+      {isReady ? (
+        <QuickForm
+          ref={form}
+          data={fields}
+          buttonLayout="vertical"
+          buttons={[
+            {
+              label: '提交盘点',
+              loading: submitting,
+              // Until a scanned plate has been checked, the form shows it over another vehicle's task.
+              disabled: submitting || locating || vehicle.isChecking,
+              styles: styles.submit,
+              onPress: submit,
+            },
+          ]}
+        />
+      ) : null}
     </AdvanceTemplateLayout>
   );
 }

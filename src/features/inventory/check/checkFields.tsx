@@ -116,7 +116,9 @@ export function checkFields({ state, enums, vehicle, onSearchLine, onOpenPhotos 
       extra: <Text style={styles.kilometres}>KM</Text>,
     },
   ];
-  return rows.filter((row) => row !== false);
+  const shownRows = rows.filter((row) => row !== false);
+  // The photos' row says for itself why it does not open.
+  return vehicle.isMoving ? shownRows.map((row) => ({ ...row, disabled: row.name !== 'photos' })) : shownRows;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import type { RecognisedPlate } from '@/core/api/orderModify';
 import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
+import { idsIn } from '../rules';
 import type { InventoryTask, PhotoMap } from '../types';
 
 /** The plate photo and what was read from it: nothing before a reading, an empty record after a failed one. */
@@ -21,10 +22,8 @@ export interface HeldPhotos {
   inventoryImgRange: PhotoMap;
 }
 
-const idsIn = (photos: PhotoMap | null | undefined) => Object.values(photos ?? {}).flatMap((ids) => ids ?? []);
-
 export const storedPhotos = (task: InventoryTask) => ({
-  photoList: task.annexList ?? [],
+  photoList: task.annexList || [],
   inventoryImgRange: task.inventoryImgRange ?? {},
 });
 

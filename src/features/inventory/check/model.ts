@@ -2,15 +2,13 @@ import { decodeCar } from '@/core/api/decodeCar';
 import { createLatest, type IsCurrent } from '@/core/async/latestOnly';
 import { byBody, singleFlight } from '@/core/async/singleFlight';
 import type { SelectOption } from '@/core/helpers/options';
-import { type Answer, dataOf, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
+import { dataOf, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import { defineModel } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
-import { fetchCarTrailerInventoryById, updateInventory } from '../api';
-import { carTrailerInventory } from '../list/model';
-import { createScheduleSearch, FIRST_PAGE, updateUploadedIdxImmer } from '../modelParts';
+import { fetchCarTrailerInventoryById } from '../api';
+import { createScheduleSearch, updateUploadedIdxImmer } from '../modelParts';
 import { NO_OPEN_TASK, prepareTask } from '../rules';
-import type { TaskId, VehicleInventoryBody } from '../types';
+import type { TaskId } from '../types';
 import * as api from './api';
 import { type HeldPhotos, photosAfterMove, readingOf, storedPhotos } from './heldPhotos';
 
@@ -30,15 +28,6 @@ export const checkCarTrailerInventory = defineModel('checkCarTrailerInventory', 
   effects: ({ update, getState }) => {
     // Moving to another task and closing the form take a ticket too, which outdates a load under way.
     const beginTask = createLatest();
-
-    async function finishSave(answer: Answer, id: TaskId, drawer: 'drawVisible' | 'changeCarIdDrawerVisible') {
-      if (!isSuccess(answer)) return false;
-      toast.success(answer.message ?? '');
-      if (String(getState().id) === String(id)) update({ [drawer]: false });
-      carTrailerInventory.update(FIRST_PAGE);
-      await carTrailerInventory.fetchCarTrailerInventory();
-      return true;
-    }
 
     return {
       async fetchCarTrailerInventoryById(query: { id: TaskId }) {
@@ -82,13 +71,6 @@ export const checkCarTrailerInventory = defineModel('checkCarTrailerInventory', 
         beginTask();
         update({ id: '', ...NO_OPEN_TASK, ...NO_PHOTOS });
       },
-
-      /** Tells whether the inventory was accepted, once the list has been reloaded. */
-      updateInventory: async (body: VehicleInventoryBody) =>
-        finishSave(await updateInventory(body), body.id, 'drawVisible'),
-
-      updateInventoryCarTrailer: async (change: api.TaskPlate) =>
-        finishSave(await api.updateInventoryCarTrailer(change), change.id, 'changeCarIdDrawerVisible'),
 
       selectAllScheduleName: createScheduleSearch(update),
       decodeCar,

@@ -69,9 +69,11 @@ export interface Submission extends Omit<HeldPhotos, 'photoList'> {
   position?: { latitude: number; longitude: number };
 }
 
-function isSameCar(plate: string | undefined, { uploadResult, scannedPlate }: Submission) {
-  const photographed = uploadResult.data?.carChangeAfter || uploadResult.data?.number;
-  return photographed ? photographed === plate : !scannedPlate;
+function isSameCar(plate: string | undefined, { uploadResult: { data, isUnread }, scannedPlate }: Submission) {
+  const photographed = data?.carChangeAfter || data?.number;
+  if (photographed) return photographed === plate;
+  // A stored photo is not read again, which says nothing against it.
+  return !scannedPlate || (!data && !isUnread);
 }
 
 export function buildCheckBody(values: CheckValues, submission: Submission): VehicleInventoryBody {

@@ -1,14 +1,21 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { askToConfirm, showAlert } from '@/core/alerts';
+import { useEvent } from '@/core/hooks/useEvent';
 import { isLost, preferAnswers, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
+import { fetchCarTrailerInventoryById, updateInventory } from '../api';
+import { carTrailerInventory } from '../list/model';
+import { reloadList } from '../modelParts';
 import { hasCompleteInventoryPhotos, slotsFor } from '../photos/slots';
+import { idsIn, isTaken } from '../rules';
+import type { VehicleInventoryBody } from '../types';
 import { checkCarTrailerInventory as model } from './model';
 import { buildCheckBody, type CheckValues } from './rules';
 import type { Vehicle } from './useVehicle';
@@ -42,42 +49,59 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     });
   }, [task, findAddress]);
 
+  const canTakePhotos = useEvent(() =>
+    requireAnswers(...(vehicle.isMoving ? vehicle.lookUps : vehicle.lookUps.filter(isLost))),
+  );
+
   const [openPhotos] = useSingleFlight(async () => {
-    if (!requireAnswers(...vehicle.lookUps.filter(isLost)) || !(await findAddress())) return;
+    // Another vehicle may be scanned while the phone looks for its position.
+    if (!canTakePhotos() || !(await findAddress()) || !canTakePhotos()) return;
     const values = await form.current?.getValues();
     const carTrailerId = values?.carTrailerId || model.getState().queryInfo.carTrailerId;
     if (navigation.isFocused()) navigation.navigate('InventoryPhotos', { carTrailerId });
   });
 
-  const [save, saving] = useSingleFlight(model.updateInventory);
-
-  async function onSubmit(inventoryAddress: string) {
-    // After a wait the model may hold the task of a form that was opened since.
-    if (!navigation.isFocused()) return;
-    const held = model.getState();
-    if (!held.id) return showAlert('未获取到盘点ID，请返回重试');
-    const slots = slotsFor(held.queryInfo, vehicle.plate, basicData.getState());
-    if (!hasCompleteInventoryPhotos(slots, held.inventoryImgRange)) return showAlert('请补齐全部盘点照片');
-    const values = await form.current?.getValues();
-    if (!values || !(await preferAnswers([reading], NO_READING))) return;
-    const position = await locate(positionOnly);
-    if (position === null) return;
-
-    const body = buildCheckBody(values, { ...held, scannedPlate: vehicle.scannedPlate, inventoryAddress, position });
-    if ((await save(body)) && navigation.isFocused()) smartGoBack(navigation);
-  }
-
-  const [submit] = useSingleFlight(async () => {
-    if (!requireAnswers(...vehicle.lookUps)) return;
+  /** The place of the inventory, unless the driver would rather not send one for a plate that was not accepted. */
+  async function settlePlace() {
     const place = task.inventoryAddress || heldAddress.current;
-    if (!place) {
-      const address = await findAddress();
-      return address ? onSubmit(address) : undefined;
-    }
+    if (!place) return findAddress();
     const values = await form.current?.getValues();
     const mustAsk = !vehicle.isChecked && values?.carTrailerId;
-    if (!mustAsk || (await askToConfirm('该车已提交盘点，确定重新提交吗？'))) await onSubmit(place);
+    return !mustAsk || (await askToConfirm('该车已提交盘点，确定重新提交吗？')) ? place : undefined;
+  }
+
+  async function prepare() {
+    const inventoryAddress = await settlePlace();
+    // After a wait the model may hold the task of a form that was opened since.
+    if (!inventoryAddress || !navigation.isFocused()) return undefined;
+    const held = model.getState();
+    const slots = slotsFor(held.queryInfo, vehicle.plate, basicData.getState());
+    if (!held.id) {
+      showAlert('未获取到盘点ID，请返回重试');
+    } else if (!hasCompleteInventoryPhotos(slots, held.inventoryImgRange)) {
+      showAlert('请补齐全部盘点照片');
+    } else {
+      const values = await form.current?.getValues();
+      if (!values || !(await preferAnswers([reading], NO_READING))) return undefined;
+      const position = await locate(positionOnly);
+      if (position === null) return undefined;
+      return buildCheckBody(values, { ...held, scannedPlate: vehicle.scannedPlate, inventoryAddress, position });
+    }
+  }
+
+  const [submit, submitting] = useSend((body: VehicleInventoryBody) => updateInventory(body), {
+    prepare,
+    needs: vehicle.lookUps,
+    reread: ({ id }) => fetchCarTrailerInventoryById({ id }),
+    isDone: (held, { inventoryImgRange }) => isTaken(held, task, idsIn(inventoryImgRange)),
+    canAmend: true,
+    refresh: () => reloadList(carTrailerInventory),
+    entriesOf: ({ inventoryLat, inventoryLng, ...entered }) => entered,
+    onDone() {
+      model.update({ drawVisible: false });
+      smartGoBack(navigation);
+    },
   });
 
-  return { lookUps, openPhotos, submit, saving, locating: withAddress.loading || positionOnly.loading };
+  return { lookUps, openPhotos, submit, submitting, locating: withAddress.loading || positionOnly.loading };
 }

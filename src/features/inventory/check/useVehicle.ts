@@ -79,5 +79,9 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
     { status: plateStatus, reload: () => takePlate(plate) },
   ];
 
-  return { lookUps, plate, scannedPlate, asksSpareKey, isChecked, isChecking: plateStatus === 'pending', scan };
+  /** Another vehicle's plate may bring another task, so until it is checked nobody knows what the form is about. */
+  const isMoving = plateStatus !== 'answered' && plate !== taskPlate;
+  const isChecking = plateStatus === 'pending';
+
+  return { lookUps, plate, scannedPlate, asksSpareKey, isChecked, isChecking, isMoving, scan };
 }

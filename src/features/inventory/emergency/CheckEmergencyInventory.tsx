@@ -4,11 +4,14 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useMap } from '@/core/location/useMap';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
-import { BUSINESS_STATUS_GROUP, NO_OPEN_TASK } from '../rules';
+import { fetchCarTrailerInventoryById, updateInventory } from '../api';
+import { reloadList } from '../modelParts';
+import { BUSINESS_STATUS_GROUP, isTaken, NO_OPEN_TASK } from '../rules';
+import type { KitInventoryBody } from '../types';
 import { kitFields } from './kitFields';
 import { emergencyInventory as model } from './model';
 import { buildKitBody, KIT, type KitValues, missingItems } from './rules';
@@ -38,22 +41,31 @@ export function CheckEmergencyInventory() {
     form.current?.setValue('missObject', missingItems({ ...values, [name]: value }));
   }
 
-  const [submit, submitting] = useSingleFlight(async () => {
+  async function prepare() {
     const values = await form.current?.getValues();
-    if (values && id !== null) await model.updateInventory(buildKitBody(id, values, model.getState().uploadedIdx));
+    return values && id !== null ? buildKitBody(id, values, model.getState().uploadedIdx) : undefined;
+  }
+
+  const [submit, submitting] = useSend((body: KitInventoryBody) => updateInventory(body), {
+    prepare,
+    reread: ({ id: counted }) => fetchCarTrailerInventoryById({ id: counted }),
+    isDone: (held, { annexList }) => isTaken(held, task, annexList),
+    canAmend: true,
+    refresh: () => reloadList(model),
+    onDone: () => model.update({ drawVisible: false }),
   });
 
   return (
     <>
       <LoadAgain lookUps={[stored, statuses]} />
-      <QuickForm
-        // The fields read their first values when they appear.
-        key={isLoaded ? 'record' : 'blank'}
-        ref={form}
-        data={kitFields(state, statuses.enumDatas, locate)}
-        onItemChange={followCount}
-        buttons={[{ label: '完成盘点', loading: submitting, disable: submitting || !isLoaded, onPress: submit }]}
-      />
+      {isLoaded ? (
+        <QuickForm
+          ref={form}
+          data={kitFields(state, statuses.enumDatas, locate)}
+          onItemChange={followCount}
+          buttons={[{ label: '完成盘点', loading: submitting, disable: submitting, onPress: submit }]}
+        />
+      ) : null}
     </>
   );
 }

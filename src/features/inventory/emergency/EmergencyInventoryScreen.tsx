@@ -33,7 +33,7 @@ export default function EmergencyInventoryScreen({ route }: ScreenProps<'Emergen
       >
         <CheckEmergencyInventory />
       </NewDrawer>
-      <TransferDrawer />
+      <TransferDrawer list={list} />
     </ScreenRoot>
   );
 }

@@ -40,6 +40,7 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
   useOnReturn(() => list.refresh());
 
   const [beginClaim] = useState(createLatest);
+  // Not `useSend`, which leads on only in view: the scanner may still be closing when the answer comes.
   const [claim] = useSingleFlight(
     async (scan: ScanPageResult) => {
       if (!scan.success) return;
@@ -66,7 +67,7 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
       >
         认领盘点任务
       </QelButton>
-      <TransferDrawer />
+      <TransferDrawer list={list} />
       <NewDrawer
         isOpen={drawers.plate}
         drawerHeight="95%"

@@ -1,20 +1,15 @@
 import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
 import { useMount } from '@/components/hooks/useMount';
 import { appConfig } from '@/core/config';
+import { isSuccess } from '@/core/http/envelope';
 import { AMapGeolocation } from '@/core/location/AMapGeolocation';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useReadAgain } from '@/core/send/useReadAgain';
-import type { ModelHandle } from '@/core/store/defineModel';
 import { useLoading, useModel } from '@/core/store/hooks';
-import { FIRST_PAGE, type ListState } from '../modelParts';
+import { type ListModel, reloadList } from '../modelParts';
 import { inventoryTurnToDo } from '../transfer/model';
 import type { TaskId } from '../types';
-
-interface ListModel extends ModelHandle<ListState> {
-  update(patch: Partial<ListState>): void;
-  fetchCarTrailerInventory(): Promise<boolean>;
-}
 
 interface Options {
   /** The task to open as soon as the list has loaded. */
@@ -40,10 +35,7 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
   );
   const loading = useLoading(model, 'fetchCarTrailerInventory');
 
-  const refresh = useReadAgain(() => {
-    model.update(FIRST_PAGE);
-    return model.fetchCarTrailerInventory();
-  });
+  const refresh = useReadAgain(() => reloadList(model));
 
   function loadMore() {
     model.update({ page: page + 1, isRefresh: false });
@@ -52,7 +44,7 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
 
   useMount(async () => {
     if (appConfig.mapKey) AMapGeolocation.setApiKey(appConfig.mapKey.android);
-    if ((await refresh()) && linkedId && navigation.isFocused()) openTask(linkedId);
+    if (isSuccess(await refresh()) && linkedId && navigation.isFocused()) openTask(linkedId);
   });
 
   function closeDrawers() {

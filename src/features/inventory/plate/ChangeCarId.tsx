@@ -3,16 +3,20 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
 import { flexStyles } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { basicData } from '@/core/models/basicData';
 import { globalModel } from '@/core/models/global';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { recognitionEntry } from '@/core/recognition';
+import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { SearchBarField } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { RecognitionPicture } from '@/forms/widgets/plate/RecognitionPicture';
+import { fetchCarTrailerInventoryById } from '../api';
+import { updateInventoryCarTrailer } from '../check/api';
 import { checkCarTrailerInventory } from '../check/model';
+import { carTrailerInventory } from '../list/model';
+import { reloadList } from '../modelParts';
 
 /** Corrects the open task's plate from a photo, or from a search once recognition has been given up. */
 export function ChangeCarId() {
@@ -29,15 +33,18 @@ export function ChangeCarId() {
     if (!isManyFailures) form.current?.setValue('carTrailerId', carChangeAfter);
   }, [carChangeAfter, isManyFailures]);
 
-  const [confirm, confirming] = useSingleFlight(
-    async () => {
-      const values = await form.current?.getValues();
-      if (!values) return;
-      const { id } = checkCarTrailerInventory.getState();
-      await checkCarTrailerInventory.updateInventoryCarTrailer({ id, carTrailerId: values.carTrailerId });
-    },
-    () => checkCarTrailerInventory.getState().id,
-  );
+  async function prepare() {
+    const values = await form.current?.getValues();
+    return values && { id: checkCarTrailerInventory.getState().id, carTrailerId: values.carTrailerId };
+  }
+
+  const [confirm, confirming] = useSend(updateInventoryCarTrailer, {
+    prepare,
+    reread: ({ id }) => fetchCarTrailerInventoryById({ id }),
+    isDone: (task, { carTrailerId }) => task?.carTrailerId === carTrailerId,
+    refresh: () => reloadList(carTrailerInventory),
+    onDone: () => checkCarTrailerInventory.update({ changeCarIdDrawerVisible: false }),
+  });
 
   const field: SearchBarField = {
     type: 'searchBar',

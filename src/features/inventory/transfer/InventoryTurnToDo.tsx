@@ -2,16 +2,25 @@ import { StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
 import { flexStyles } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { LegacyForms } from '@/forms/LegacyForms';
 import { useForm } from '@/forms/useForm';
 import { QelButton } from '@/newcomponents/QelButton';
+import { toast } from '@/platform/toast';
+import type { TaskListState } from '../list/useTaskList';
+import { isGone } from '../rules';
+import { updateTurnToDo } from './api';
 import { driverKey, inventoryTurnToDo as model } from './model';
 
+export interface TransferProps {
+  /** The one that the task was chosen from. */
+  list: TaskListState;
+}
+
 /** Hands a task to an on-duty driver of any fleet. */
-export function InventoryTurnToDo() {
+export function InventoryTurnToDo({ list }: TransferProps) {
   const state = useModel(model, (all) => all);
   const { queryInfo: task, currentDriver } = state;
   const { control, trigger, setValue, formState } = useForm<Record<string, string>>();
@@ -41,14 +50,20 @@ export function InventoryTurnToDo() {
     model.update({ currentDriver: driver });
   }
 
-  const [confirm, confirming] = useSingleFlight(
-    async () => {
-      if (!(await trigger())) return;
-      const { empId, driverName } = currentDriver;
-      await model.updateTurnToDo({ id: task.id, noticeUserEmpId: empId ?? undefined, noticeUserName: driverName });
-    },
-    () => task.id,
-  );
+  async function prepare() {
+    if (!(await trigger())) return undefined;
+    const { empId, driverName } = currentDriver;
+    return { id: task.id, noticeUserEmpId: empId ?? undefined, noticeUserName: driverName };
+  }
+
+  const [confirm, confirming] = useSend(updateTurnToDo, {
+    prepare,
+    reread: () => list.refresh(),
+    rereadDone: false,
+    isDone: (page, { id }) => isGone(page, list.dataSource, id),
+    onDone: () => model.resetState('drawVisible'),
+    onFailed: (answer) => answer?.message && toast.error(answer.message),
+  });
 
   const formItems: FormFieldItem[] = [
     { label: '车牌号', name: 'carTrailerId', disabled: true, initValue: task.carTrailerId },

@@ -1,16 +1,16 @@
 import { useModel } from '@/core/store/hooks';
 import { NewDrawer } from '@/newcomponents/NewDrawer';
 import type { InventoryTask } from '../types';
-import { InventoryTurnToDo } from './InventoryTurnToDo';
+import { InventoryTurnToDo, type TransferProps } from './InventoryTurnToDo';
 import { inventoryTurnToDo } from './model';
 
 export const openTransfer = (task: InventoryTask) => inventoryTurnToDo.update({ queryInfo: task, drawVisible: true });
 
-export function TransferDrawer() {
+export function TransferDrawer(props: TransferProps) {
   const isOpen = useModel(inventoryTurnToDo, (state) => state.drawVisible);
   return (
     <NewDrawer isOpen={isOpen} drawerHeight="95%" closeDrawer={() => inventoryTurnToDo.resetState('drawVisible')}>
-      <InventoryTurnToDo />
+      <InventoryTurnToDo {...props} />
     </NewDrawer>
   );
 }

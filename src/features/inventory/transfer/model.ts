@@ -3,7 +3,6 @@ import { createLatest } from '@/core/async/latestOnly';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
 import type { InventoryTask } from '../types';
 import * as api from './api';
 
@@ -44,14 +43,6 @@ export const inventoryTurnToDo = defineModel('inventoryTurnToDo', {
           driverListRowData: drivers,
           driverListOptions: drivers.map((driver) => ({ label: driver.driverName, value: driverKey(driver) })),
         });
-      },
-
-      async updateTurnToDo(transfer: api.Transfer) {
-        const answer = await api.updateTurnToDo(transfer);
-        if (isSuccess(answer)) {
-          toast.success(answer.message ?? '');
-          if (getState().queryInfo.id === transfer.id) update({ drawVisible: false });
-        } else if (answer?.message) toast.error(answer.message);
       },
     };
   },
