@@ -4,28 +4,12 @@ import { recognisePlate } from '../capture/steps';
 import { field } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
+import { control, photograph, searchNumber } from './steps';
 
 const API = '/api/moveTrailerRecord';
 const carId = tractors[0].id;
 const [{ id: trailerId }, { id: otherTrailerId }] = trailers;
 const THREE_IDS = expect.stringMatching(/^[^,]+,[^,]+,[^,]+$/);
-
-const control = (phone: Phone, name: string, label: string) =>
-  field(phone, name).getByRole('button', { name: label, exact: true });
-
-async function search(phone: Phone, label: string, number: string) {
-  await phone.tap(phone.page.getByRole('button', { name: label }));
-  await phone.settle();
-  await phone.tap(phone.page.getByRole('dialog').getByRole('button', { name: number }));
-}
-
-async function photograph(phone: Phone, name: string, count: number) {
-  for (let taken = 0; taken < count; taken += 1) {
-    const before = await control(phone, name, '查看').count();
-    await phone.pick(control(phone, name, '添加照片'));
-    await expect(control(phone, name, '查看')).toHaveCount(before + 1);
-  }
-}
 
 async function recognise(phone: Phone, name: string) {
   await phone.tap(control(phone, name, '识别车牌'));
@@ -42,7 +26,7 @@ test('a registration is saved, continued and submitted', async ({ signIn, backen
   await phone.tap('提交');
   await phone.expectText('请选择车牌号', '请拍照上传挪挂前图片', '请拍照上传挪挂后图片');
 
-  await search(phone, '车牌号', carId);
+  await searchNumber(phone, '车牌号', carId);
   await recognise(phone, 'trailerIdOne');
   await photograph(phone, 'beforeImage', 2);
   await phone.tap('暂存');
@@ -62,7 +46,7 @@ test('a registration is saved, continued and submitted', async ({ signIn, backen
 
   await phone.open('TransferRegistration');
   await expect(control(phone, 'beforeImage', '查看')).toHaveCount(3);
-  await search(phone, '车挂号2', otherTrailerId);
+  await searchNumber(phone, '车挂号2', otherTrailerId);
   await photograph(phone, 'afterImage', 3);
   await phone.tap('提交');
   await phone.expectToast('挪挂前后车挂号不一致！');
@@ -96,7 +80,7 @@ test('a corrected number stays when the other side is read, and "清除" empties
   const phone = await signIn();
   await phone.open('TransferRegistration');
   await recognise(phone, 'trailerIdOne');
-  await search(phone, '车挂号1', otherTrailerId);
+  await searchNumber(phone, '车挂号1', otherTrailerId);
   await recognise(phone, 'trailerIdTwo');
   await expect(field(phone, 'trailerIdTwo')).toContainText(trailerId);
   await expect(field(phone, 'trailerIdOne')).toContainText(otherTrailerId);

@@ -4,11 +4,12 @@ import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { showAlert, showCancelAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
+import { dataOf } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
+import { useSend } from '@/core/send/useSend';
 import * as api from './api';
-import type { NearbySiteQuery, TrailerInfoRecord, TrailerMove } from './types';
+import type { NearbySiteQuery, TrailerInfoRecord } from './types';
 
 export const BY_NUMBER = 0;
 export const BY_SITE = 1;
@@ -38,24 +39,21 @@ export function useTrailerInfo() {
   });
   const lookUp = byNumber.mutate;
 
-  const afterChange = {
-    onError: (error: Error) => showAlert(error),
-    onSuccess(answer: Answer) {
-      if (!isSuccess(answer)) return;
-      if (tab === BY_SITE) void siteList.current?.executeRefreshAction();
-      else if (queryText) lookUp(queryText);
-    },
+  const refresh = useEvent(() => {
+    if (tab === BY_SITE) void siteList.current?.executeRefreshAction();
+    else if (queryText) lookUp(queryText);
+  });
+  const changing = {
+    record: ({ trailerId }: { trailerId: string }) => trailerId,
+    reread: ({ trailerId }: { trailerId: string }) => api.selectById({ trailerId }),
+    refresh,
+    tell: '',
   };
-  const move = useMutation({
-    mutationKey: ['moveTrailer'],
-    mutationFn: (body: TrailerMove) => api.moveTrailer(body),
-    ...afterChange,
-  });
-  const cancelMove = useMutation({
-    mutationKey: ['cancelMoveTrailer'],
-    mutationFn: (id: number | string) => api.cancelMove({ id }),
-    ...afterChange,
-  });
+  const [move, isMoving] = useSend(api.moveTrailer, { ...changing, isDone: (held) => held?.moveTrailer != null });
+  const [cancelMove, isCancelling] = useSend(
+    ({ id }: { id: number | string; trailerId: string }) => api.cancelMove({ id }),
+    { ...changing, isDone: (held, { id }) => held !== null && held.moveTrailer?.id !== id },
+  );
 
   useEffect(() => {
     // `useMap` has told the user of a failure.
@@ -85,7 +83,7 @@ export function useTrailerInfo() {
       const fix = await locateMove().catch(() => undefined);
       if (!fix) return;
       const { latitude: lat, longitude: lng, address: addr, city, province } = fix;
-      if (lat && lng) move.mutate({ lat, lng, addr, city, province, trailerId });
+      if (lat && lng) void move({ lat, lng, addr, city, province, trailerId });
       else showAlert('定位失败，请检查手机定位是否开启');
     },
     (trailerId) => trailerId,
@@ -98,8 +96,9 @@ export function useTrailerInfo() {
   });
 
   function moveTrailerOnPress({ moveTrailer: openMove, trailerId }: TrailerInfoRecord) {
-    if (openMove?.id != null) return showCancelAlert('确认取消挪挂吗？', () => cancelMove.mutate(openMove.id));
-    void startMove(trailerId);
+    const id = openMove?.id;
+    if (id != null) showCancelAlert('确认取消挪挂吗？', () => cancelMove({ id, trailerId }));
+    else void startMove(trailerId);
   }
 
   return {
@@ -113,6 +112,6 @@ export function useTrailerInfo() {
     moveTrailerOnPress,
     quickSites: quickQuery.data ?? [],
     trailer: byNumber.data,
-    loading: [quickQuery, byNumber, move, cancelMove].some(({ isPending }) => isPending),
+    loading: quickQuery.isPending || byNumber.isPending || isMoving || isCancelling,
   };
 }

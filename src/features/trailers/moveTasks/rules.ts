@@ -1,5 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import type { MoveTrailerTaskRecord } from './types';
+import type { EnumRecord } from '@/core/enums';
+import { isSameData } from '@/core/isSameData';
+import type { ExceptionFields, MoveTrailerTaskRecord } from './types';
 
 export const STATUS = { WAITING: 90601, EXECUTING: 90602, CANCELLED: 90604 } as const;
 
@@ -8,6 +10,10 @@ export const STEP = { INIT: 90501, CONNECTED: 90502, PLATFORM_BOUND: 90503, QR_B
 
 export const hasStatus = (task: MoveTrailerTaskRecord | null | undefined, status: keyof typeof STATUS) =>
   task?.status?.key === STATUS[status];
+
+/** The server has no word of its own for it here: the task has left every other state. */
+export const hasFinished = (task: MoveTrailerTaskRecord | null | undefined) =>
+  task?.status?.key !== undefined && !Object.values<number>(STATUS).includes(task.status.key);
 
 export const versionOf = (task: MoveTrailerTaskRecord) => task.version ?? 0;
 
@@ -25,12 +31,21 @@ export function formatDuration(since: string | null | undefined, now: Dayjs = da
   return rest === 0 ? `${hours} 小时` : `${hours} 小时 ${rest} 分钟`;
 }
 
-export const exceptionSummary = ({ exceptionType }: MoveTrailerTaskRecord) =>
-  [exceptionType]
-    .flat()
+const exceptionTypesOf = ({ exceptionType }: MoveTrailerTaskRecord) => [exceptionType].flat();
+
+export const exceptionSummary = (task: MoveTrailerTaskRecord) =>
+  exceptionTypesOf(task)
     .map((type) => type?.value)
     .filter(Boolean)
     .join('、');
+
+/** Whether the task holds this very report. `types` tells the record's type by the name that was sent. */
+export const holdsReport = (task: MoveTrailerTaskRecord, sent: ExceptionFields, types: readonly EnumRecord[]) =>
+  exceptionTypesOf(task).some((type) =>
+    types.some(({ key, name }) => key === type?.key && name === sent.exceptionType),
+  ) &&
+  (task.exceptionDesc ?? '') === sent.exceptionDesc &&
+  isSameData(task.exceptionImage, sent.exceptionImage);
 
 /** `row` counts from 1. */
 export const isRowDone = (row: number, step: number) => step >= STEP.INIT + row;

@@ -50,14 +50,19 @@ export interface BindInfo {
   platformImage: string[];
 }
 
-export interface ExceptionReport {
+/** What the driver enters of an exception. */
+export interface ExceptionFields {
+  /** The name of an exception type. */
+  exceptionType: string;
+  exceptionImage: string[];
+  exceptionDesc: string;
+}
+
+export interface ExceptionReport extends ExceptionFields {
   taskId?: TaskId;
   /** Of the record that the driver was looking at. */
   version: number;
   forceSubmit: boolean;
-  exceptionType: string;
-  exceptionImage: string[];
-  exceptionDesc: string;
 }
 
 export interface ExceptionOutcome {

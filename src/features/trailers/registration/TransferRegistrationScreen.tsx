@@ -7,12 +7,11 @@ import { color, size } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm } from '@/forms/QuickForm';
 import { ChassisNumRecognition } from '@/forms/widgets/plate/ChassisNumRecognition';
 import { OcrButton } from '@/forms/widgets/plate/OcrButton';
-import { transferRegistration } from './model';
 import { NUMBER_FIELD, PHOTOS_PER_SIDE, photoRules, SIDE_TITLE, SIDES } from './rules';
 import type { Side } from './types';
 import { useRegistration } from './useRegistration';
@@ -24,15 +23,9 @@ const PHOTO_SIZE = { width: 62, height: 62 };
 const NO_RULES = { required: false };
 
 export default function TransferRegistrationScreen({ navigation }: ScreenProps<'TransferRegistration'>) {
-  const { form, draft, visit, mode, note, takeNumber, gaveUpRecognition, send, clear } = useRegistration();
+  const { form, draft, isLoaded, loading, visit, mode, note, takeNumber, gaveUpRecognition, send, clear } =
+    useRegistration();
   const options = useModel(basicData, ({ carIdList, trailerList }) => ({ carIdList, trailerList }));
-  const loading = useLoading(
-    transferRegistration,
-    'moveTrailerRecordLoad',
-    'moveTrailerRecordSave',
-    'moveTrailerRecordClear',
-    'moveTrailerRecordSubmit',
-  );
 
   const search = useDebounced((effect: Search, id: string) => void basicData[effect]({ id }));
   const searching = (effect: Search) => ({
@@ -103,16 +96,18 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
   return (
     <ScreenRoot title="挪挂登记" headerRight={recordsLink} loading={loading}>
       <LoadAgain lookUps={[draft]} />
-      <QuickForm
-        ref={form}
-        layout="horizontal"
-        data={[plateField, ...SIDES.flatMap(sideFields)]}
-        buttons={[
-          { label: '暂存', type: 'primary', onPress: () => send('save') },
-          { label: '清除', type: 'primary', onPress: clear },
-          { label: '提交', type: 'primary', onPress: () => send('submit') },
-        ]}
-      />
+      {isLoaded ? (
+        <QuickForm
+          ref={form}
+          layout="horizontal"
+          data={[plateField, ...SIDES.flatMap(sideFields)]}
+          buttons={[
+            { label: '暂存', type: 'primary', onPress: () => send('save') },
+            { label: '清除', type: 'primary', onPress: () => clear() },
+            { label: '提交', type: 'primary', onPress: () => send('submit') },
+          ]}
+        />
+      ) : null}
     </ScreenRoot>
   );
 }

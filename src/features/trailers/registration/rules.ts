@@ -1,7 +1,16 @@
 import { MANUAL_WRITE, OCR, QR_CODE } from '@/core/enums';
 import type { FieldRules } from '@/forms/fieldRules';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import type { MoveTrailerRecord, MoveTrailerRecordBody, RegistrationValues, Side, SideVisit, Visit } from './types';
+import type {
+  HeldRegistrations,
+  MoveTrailerRecord,
+  MoveTrailerRecordBody,
+  RegistrationValues,
+  SendMode,
+  Side,
+  SideVisit,
+  Visit,
+} from './types';
 
 export const SIDES = ['before', 'after'] as const;
 export const PHOTOS_PER_SIDE = 3;
@@ -11,6 +20,8 @@ export const NUMBER_FIELD = { before: 'trailerIdOne', after: 'trailerIdTwo' } as
 export const SIDE_TITLE = { before: '挪挂前', after: '挪挂后' } as const;
 
 export const splitIds = (ids: string | null | undefined) => (ids ? ids.split(',').filter(Boolean) : []);
+
+const joinIds = (ids: string[] | '') => finishedFileIds(ids).join(',');
 
 export const toFormValues = (saved: MoveTrailerRecord): RegistrationValues => ({
   carId: saved.carId ?? '',
@@ -31,7 +42,7 @@ export const numbersDiffer = ({ trailerIdOne, trailerIdTwo }: RegistrationValues
 function sideOf(side: Side, values: RegistrationValues, { kind, photoReport }: SideVisit, saved: MoveTrailerRecord) {
   const savedKind = [OCR, QR_CODE, MANUAL_WRITE].find(({ key }) => key === saved[`${side}IdentifyMode`]?.key)?.name;
   return {
-    image: finishedFileIds(values[`${side}Image`]).join(','),
+    image: joinIds(values[`${side}Image`]),
     date: photoReport?.time || saved[`${side}Date`] || undefined,
     mode: kind ?? savedKind ?? (values[NUMBER_FIELD[side]] ? MANUAL_WRITE.name : undefined),
     place: photoReport?.address || saved[`${side}Place`] || undefined,
@@ -55,4 +66,20 @@ export function buildRecord(values: RegistrationValues, visit: Visit, saved: Mov
     afterIdentifyMode: after.mode,
     afterPlace: after.place,
   };
+}
+
+/** Each photo has an id of its own, so no two moves look alike. */
+const isOf = (values: RegistrationValues, record: MoveTrailerRecord) =>
+  record.carId === values.carId &&
+  record.trailerId === values.trailerIdOne &&
+  SIDES.every((side) => (record[`${side}Image`] ?? '') === joinIds(values[`${side}Image`]));
+
+/** Whether the server has taken what was sent. The list also holds the saved one, which is not submitted. */
+export function hasArrived(
+  { saved, newest }: HeldRegistrations,
+  { mode, values }: { mode: SendMode; values: RegistrationValues },
+) {
+  const isSaved = saved != null && isOf(values, saved);
+  if (mode === 'save') return isSaved && (saved.trailerIdTwo ?? '') === values.trailerIdTwo;
+  return !isSaved && newest.some((record) => isOf(values, record));
 }

@@ -1,19 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
-import { requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
+import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
 import { globalModel } from '@/core/models/global';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { type RecognitionResult, recognitionEntry } from '@/core/recognition';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
+import * as api from './api';
 import { transferRegistration } from './model';
-import { buildRecord, NUMBER_FIELD, numbersDiffer, SIDES, toFormValues } from './rules';
-import type { IdentifyMode, RegistrationValues, SendMode, Side, SideVisit, Visit } from './types';
+import { buildRecord, hasArrived, NUMBER_FIELD, numbersDiffer, SIDES, toFormValues } from './rules';
+import type { HeldRegistrations, IdentifyMode, RegistrationValues, SendMode, Side, SideVisit, Visit } from './types';
 
 const FRESH_VISIT: Visit = { before: {}, after: {} };
+const SENDERS = { save: api.moveTrailerRecordSave, submit: api.moveTrailerRecordSubmit };
 
 const savedRegistration = () => transferRegistration.getState().transferData ?? {};
 
@@ -33,14 +36,22 @@ export function useRegistration() {
     note(side, { kind });
   });
 
+  useEffect(() => {
+    // The one of an earlier visit may have been submitted or cleared since.
+    transferRegistration.resetState();
+    return () => globalModel.update({ recognitionResult: {} });
+  }, []);
+
   // Without the draft's id a save would leave a second registration beside it.
   const draft = useLookUp(transferRegistration.moveTrailerRecordLoad, null, { fillsForm: true });
+  const isLoaded = draft.status === 'answered';
+  const fill = useEvent(() => {
+    if (draft.data) form.current?.reset(toFormValues(draft.data));
+  });
+  // Once only: what is read again after a lost answer must not replace his entries.
   useEffect(() => {
-    if (!draft.data) return;
-    form.current?.reset(toFormValues(draft.data));
-    setVisit(FRESH_VISIT);
-  }, [draft.data]);
-  useEffect(() => () => globalModel.update({ recognitionResult: {} }), []);
+    if (isLoaded) fill();
+  }, [isLoaded, fill]);
 
   const applied = useRef<RecognitionResult>({});
   useEffect(() => {
@@ -53,47 +64,65 @@ export function useRegistration() {
     applied.current = recognitionResult;
   }, [recognitionResult, takeNumber]);
 
-  /** Tells whether the server took it. */
-  async function closeAfter(sending: Promise<void>, message: string) {
-    try {
-      await sending;
-    } catch {
-      return false;
-    }
-    toast.success(message);
-    if (navigation.isFocused()) smartGoBack(navigation);
-    return true;
+  const leave = () => smartGoBack(navigation);
+
+  async function prepare(mode: SendMode) {
+    const values = await form.current?.getValues();
+    if (!values) return undefined;
+    if (!numbersDiffer(values)) return { mode, values };
+    toast.warning('挪挂前后车挂号不一致！');
   }
 
-  const [saveOrSubmit] = useSingleFlight(async (mode: SendMode) => {
-    if (!requireAnswers(draft)) return;
-    const values = await form.current?.getValues();
-    if (!values) return;
-    if (numbersDiffer(values)) return toast.warning('挪挂前后车挂号不一致！');
-    const record = buildRecord(values, visit, savedRegistration());
-    if (mode === 'save') await closeAfter(transferRegistration.moveTrailerRecordSave(record), '暂存成功');
-    else await closeAfter(transferRegistration.moveTrailerRecordSubmit(record), '提交成功');
-  });
+  async function readHeld(): Promise<Answer<HeldRegistrations>> {
+    const saved = await draft.reread();
+    if (!isSuccess(saved)) return saved && { ...saved, data: null };
+    const list = await api.moveTrailerRecordList({ page: 1, pageSize: 10 });
+    return list && { ...list, data: { saved: saved.data, newest: list.data?.rows ?? [] } };
+  }
+
+  const [saveOrSubmit, sending] = useSend(
+    ({ mode, values }) => SENDERS[mode](buildRecord(values, visit, savedRegistration())),
+    {
+      prepare,
+      needs: [draft],
+      reread: readHeld,
+      rereadDone: false,
+      isDone: (held, sent) => held !== null && hasArrived(held, sent),
+      canAmend: ({ mode }) => mode === 'save',
+      tell: press?.mode === 'save' ? '暂存成功' : '提交成功',
+      onDone: leave,
+    },
+  );
 
   // The form must have been drawn with the pressed button's rules before it validates.
   useEffect(() => {
     if (press) void saveOrSubmit(press.mode);
   }, [press, saveOrSubmit]);
 
-  const [clear] = useSingleFlight(async () => {
-    if (!requireAnswers(draft)) return;
+  /** Gives the saved registration to clear; without one, emptying the form is all. */
+  async function prepareClearing() {
+    if (draft.isOutdated() && !isAnswered(await draft.reread())) return undefined;
     const { moveTrailerRecordId } = savedRegistration();
-    if (moveTrailerRecordId) {
-      const clearing = transferRegistration.moveTrailerRecordClear({ moveTrailerRecordId });
-      if (!(await closeAfter(clearing, '清除成功'))) return;
-    }
+    if (moveTrailerRecordId) return { moveTrailerRecordId };
     form.current?.reset();
     setVisit(FRESH_VISIT);
+  }
+
+  const [clear, clearing] = useSend(api.moveTrailerRecordClear, {
+    prepare: prepareClearing,
+    needs: [draft],
+    reread: draft.reread,
+    rereadDone: false,
+    isDone: (saved, { moveTrailerRecordId }) => saved?.moveTrailerRecordId !== moveTrailerRecordId,
+    tell: '清除成功',
+    onDone: leave,
   });
 
   return {
     form,
     draft,
+    isLoaded,
+    loading: isPending(draft) || sending || clearing,
     visit,
     note,
     takeNumber,

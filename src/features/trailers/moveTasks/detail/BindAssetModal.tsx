@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
 import { color, common, size } from '@/components/theme';
-import { useUploadScope } from '@/core/send/UploadBoundary';
 import { toast } from '@/platform/toast';
 import { QueryBox } from '../../QueryBox';
 import { ORANGE } from '../look';
@@ -20,7 +19,7 @@ interface Props {
   bindInfo: BindInfo;
   recognized?: Recognized;
   onOpenRecognition: () => void;
-  onBound: (trailerId: string, platformImage: string[]) => unknown;
+  onBound: (binding: BindInfo) => unknown;
   onClose: () => void;
 }
 
@@ -36,12 +35,10 @@ export function BindAssetModal({ visible, ...props }: Props & { visible: boolean
 function BindAssetForm({ bindInfo, recognized, onOpenRecognition, onBound, onClose }: Props) {
   const [atOpening] = useState({ code: bindInfo.trailerId, recognized });
   const [photoIds, setPhotoIds] = useState(bindInfo.platformImage);
-  const uploads = useUploadScope();
   const code = recognized && recognized !== atOpening.recognized ? recognized.code : atOpening.code;
 
   function confirm() {
-    if (uploads.refuses()) return;
-    if (code) onBound(code, photoIds);
+    if (code) onBound({ trailerId: code, platformImage: photoIds });
     else toast.warning('请扫描或输入挂号二维码');
   }
 

@@ -8,28 +8,26 @@ import { color, common, flexStyles, fontSize, size } from '@/components/theme';
 import type { EnumRecord } from '@/core/enums';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
-import { useUploadScope } from '@/core/send/UploadBoundary';
+import { useMounted } from '@/core/hooks/useMounted';
+import type { Answer } from '@/core/http/envelope';
+import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { ORANGE, TONES } from '../look';
+import { holdsReport } from '../rules';
 import { TaskButton } from '../TaskButton';
-import type { MoveTrailerTaskRecord } from '../types';
+import type { ExceptionFields, MoveTrailerTaskRecord } from '../types';
 import { PanelPhoto, PanelTitle } from './panelParts';
 import { SlidingPanel } from './SlidingPanel';
 
 const EXCEPTION_TYPES = '90700';
 
-export interface Feedback {
-  /** The name of an exception type. */
-  type: string;
-  description: string;
-  photoIds: string[];
-}
-
 interface Props {
-  /** The report that the task holds. */
-  initial: { type: MoveTrailerTaskRecord['exceptionType']; desc?: string | null; images?: string[] | null };
-  submitting: boolean;
-  onSubmit: (feedback: Feedback) => void;
+  /** The task with the report that it holds. */
+  task: MoveTrailerTaskRecord;
+  send: (fields: ExceptionFields) => Promise<Answer>;
+  /** A report is on its way, maybe one of an earlier opening. */
+  isReporting: boolean;
+  refetch: () => Promise<Answer<MoveTrailerTaskRecord>>;
   onClose: () => void;
 }
 
@@ -42,20 +40,30 @@ export function FeedbackModal({ visible, ...props }: Props & { visible: boolean 
 type PanelProps = Props & { types: readonly EnumRecord[]; lookUp: Awaiting };
 
 /** Exists for one opening: it starts from the task's report and then keeps the driver's entries. */
-function FeedbackPanel({ types, lookUp, initial, submitting, onSubmit, onClose }: PanelProps) {
+function FeedbackPanel({ types, lookUp, task, send, isReporting, refetch, onClose }: PanelProps) {
   // By key, so that the saved type is selected as soon as the types arrive.
-  const [typeKey, setTypeKey] = useState(Array.isArray(initial.type) ? undefined : initial.type?.key);
-  const [description, setDescription] = useState(initial.desc ?? '');
-  const [photoIds, setPhotoIds] = useState(initial.images ?? []);
-  const uploads = useUploadScope();
+  const [typeKey, setTypeKey] = useState(Array.isArray(task.exceptionType) ? undefined : task.exceptionType?.key);
+  const [exceptionDesc, setDescription] = useState(task.exceptionDesc ?? '');
+  const [exceptionImage, setPhotoIds] = useState(task.exceptionImage ?? []);
+  const mounted = useMounted();
 
-  function confirm() {
-    if (uploads.refuses()) return;
-    const type = types.find(({ key }) => key === typeKey)?.name;
-    if (!type) toast.warning('请选择异常类型');
-    else if (photoIds.length === 0) toast.warning('请上传现场照片');
-    else onSubmit({ type, description, photoIds });
+  function prepare(): ExceptionFields | undefined {
+    const exceptionType = types.find(({ key }) => key === typeKey)?.name;
+    if (isReporting) toast.info('提交中，请稍候');
+    else if (!exceptionType) toast.warning('请选择异常类型');
+    else if (exceptionImage.length === 0) toast.warning('请上传现场照片');
+    else return { exceptionType, exceptionImage, exceptionDesc };
   }
+
+  const [submit, submitting] = useSend(send, {
+    prepare,
+    reread: () => refetch(),
+    isDone: (held, sent) => held !== null && holdsReport(held, sent, types),
+    canAmend: true,
+    tell: '',
+    // He may have closed this panel meanwhile, and opened another.
+    onDone: () => mounted.current && onClose(),
+  });
 
   const spinner = submitting ? (
     <ActivityIndicator
@@ -87,7 +95,7 @@ function FeedbackPanel({ types, lookUp, initial, submitting, onSubmit, onClose }
             ))}
           </View>
           <PanelTitle required text="拍照上传" />
-          <PanelPhoto ids={photoIds} onChange={setPhotoIds} />
+          <PanelPhoto ids={exceptionImage} onChange={setPhotoIds} />
           <PanelTitle text="异常描述" />
           <TextInput
             multiline
@@ -95,13 +103,13 @@ function FeedbackPanel({ types, lookUp, initial, submitting, onSubmit, onClose }
             placeholder="请输入异常情况描述"
             placeholderTextColor={color.input.placeholder}
             maxLength={500}
-            value={description}
+            value={exceptionDesc}
             onChangeText={setDescription}
             style={styles.description}
           />
           <View style={styles.row}>
             <TaskButton plain label="取消" style={flexStyles.flex1} onPress={handleClose} />
-            <TaskButton label="确认" style={flexStyles.flex1} onPress={confirm} />
+            <TaskButton label="确认" style={flexStyles.flex1} onPress={() => submit()} />
           </View>
         </>
       )}

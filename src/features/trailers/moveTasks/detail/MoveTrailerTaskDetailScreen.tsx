@@ -85,9 +85,10 @@ export default function MoveTrailerTaskDetailScreen({ navigation, route }: Scree
       />
       <FeedbackModal
         visible={detail.feedbackVisible}
-        initial={{ type: task.exceptionType, desc: task.exceptionDesc, images: task.exceptionImage }}
-        submitting={detail.submitting}
-        onSubmit={detail.onFeedbackSubmit}
+        task={task}
+        send={detail.reportException}
+        isReporting={detail.isReporting}
+        refetch={detail.refetch}
         onClose={() => detail.setFeedbackVisible(false)}
       />
       <TaskNoticeModals {...notices} />

@@ -1,16 +1,20 @@
-import { useState } from 'react';
-import { showCancelAlert } from '@/core/alerts';
+import { useRef, useState } from 'react';
+import { askToConfirm, showCancelAlert } from '@/core/alerts';
+import { byBody } from '@/core/async/singleFlight';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { CallOptions } from '@/core/http/endpoints';
-import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { isSameData } from '@/core/isSameData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import * as api from '../api';
-import { STEP, toggleTarget, versionOf } from '../rules';
-import type { BindInfo, ExceptionReport, MoveTrailerTaskRecord } from '../types';
-import type { Feedback } from './FeedbackModal';
+import { hasFinished, hasStatus, STEP, toggleTarget, versionOf } from '../rules';
+import type { BindInfo, ExceptionFields, ExceptionOutcome, ExceptionReport, MoveTrailerTaskRecord } from '../types';
 
 const SILENT = { silentError: true };
+/** The driver does not insist on a report that the server has turned down. */
+const GIVEN_UP: Answer<never> = { code: 0 };
 
 const bindingOf = ({ trailerId, platformImage }: MoveTrailerTaskRecord): BindInfo => ({
   trailerId: trailerId ?? '',
@@ -26,78 +30,105 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
   const [bindInfo, setBindInfo] = useState(() => bindingOf(opened));
   const [bindVisible, setBindVisible] = useState(false);
   const [feedbackVisible, setFeedbackVisible] = useState(false);
+  /** For a report, which names the version that it was made from. */
+  const latest = useRef({ task: opened, isOutdated: false }).current;
   const { taskId } = task;
 
   function show(record: MoveTrailerTaskRecord | null | undefined) {
     if (!record || typeof record !== 'object') return;
+    latest.task = record;
     setTask(record);
     if (record.trailerId || record.platformImage?.length) setBindInfo(bindingOf(record));
   }
 
-  const refetch = async (options?: CallOptions) => show(dataOf(await api.selectTaskDetail(taskId, options)));
-  const storeBinding = async (binding: BindInfo) => isSuccess(await api.updateTrailerInfo({ taskId, ...binding }));
+  async function refetch(options?: CallOptions) {
+    const answer = await api.selectTaskDetail(taskId, options);
+    latest.isOutdated = !isAnswered(answer);
+    show(dataOf(answer));
+    return answer;
+  }
 
-  const [toggleStep] = useSingleFlight(async (row: number) => {
-    const { target, clearsBinding } = toggleTarget(row, step);
+  /** After a lost answer it is the server that knows how far he has come. */
+  async function readProgress() {
+    const answer = await refetch(SILENT);
+    const record = dataOf(answer);
+    if (record) {
+      setStep(record.currentStep?.key ?? STEP.INIT);
+      setBindInfo(bindingOf(record));
+    }
+    return answer;
+  }
+  const saving = { reread: readProgress, rereadDone: false, canAmend: true, tell: '' };
+
+  async function changeStep({ target, clearsBinding }: ReturnType<typeof toggleTarget>): Promise<Answer> {
     const answer = await api.setStep(taskId, target);
-    if (!isSuccess(answer)) return;
+    if (!isSuccess(answer)) return answer;
     setStep(target);
-    if (!clearsBinding || !(await storeBinding(NO_BINDING))) return show(answer.data);
+    const clearing = clearsBinding ? await api.updateTrailerInfo({ taskId, ...NO_BINDING }) : undefined;
+    if (!isSuccess(clearing)) {
+      show(answer.data);
+      return clearsBinding ? clearing : answer;
+    }
     setBindInfo(NO_BINDING);
     await refetch(SILENT);
-  });
-
-  const [onAssetBound, isBinding] = useSingleFlight(async (trailerId: string, platformImage: string[]) => {
-    const binding = { trailerId, platformImage };
-    if (!(await storeBinding(binding))) return;
-    if (step >= STEP.QR_BOUND) {
-      setBindInfo(binding);
-      await refetch(SILENT);
-    } else {
-      const answer = await api.setStep(taskId, STEP.QR_BOUND);
-      if (!isSuccess(answer)) return;
-      setStep(STEP.QR_BOUND);
-      show(answer.data);
-      setBindInfo(binding);
-    }
-    setBindVisible(false);
-  });
-
-  async function attemptReport(report: ExceptionReport): Promise<void> {
-    const answer = await api.updateException(report);
-    if (!isSuccess(answer)) return;
-    if (!answer.data?.versionChanged) {
-      setFeedbackVisible(false);
-      return refetch();
-    }
-    show(answer.data.latestDetail);
-    showCancelAlert(`${answer.data.message || '指令已被修改'}，是否继续提交？`, () =>
-      sendReport({ ...report, forceSubmit: true }),
-    );
+    return clearing;
   }
-  const [sendReport, submitting] = useSingleFlight(attemptReport);
+  const [toggleStep] = useSend(changeStep, {
+    ...saving,
+    prepare: (row: number) => toggleTarget(row, step),
+    record: () => taskId,
+    isDone: (held, { target, clearsBinding }) =>
+      held?.currentStep?.key === target && !(clearsBinding && held.trailerId),
+  });
 
-  const onFeedbackSubmit = ({ type, description, photoIds }: Feedback) =>
-    void sendReport({
-      taskId,
-      version: versionOf(task),
-      forceSubmit: false,
-      exceptionType: type,
-      exceptionImage: photoIds,
-      exceptionDesc: description,
-    });
+  const isBound = step >= STEP.QR_BOUND;
+  async function bind(binding: BindInfo): Promise<Answer> {
+    const stored = await api.updateTrailerInfo({ taskId, ...binding });
+    if (!isSuccess(stored) || isBound) return stored;
+    const answer = await api.setStep(taskId, STEP.QR_BOUND);
+    if (isSuccess(answer)) show(answer.data);
+    return answer;
+  }
+  const [onAssetBound, isBinding] = useSend(bind, {
+    ...saving,
+    isDone: (held, binding) => held?.currentStep?.key === STEP.QR_BOUND && isSameData(bindingOf(held), binding),
+    onDone(_, binding) {
+      setStep(STEP.QR_BOUND);
+      setBindInfo(binding);
+      setBindVisible(false);
+      if (isBound) void refetch(SILENT);
+    },
+  });
+
+  async function attemptReport(report: ExceptionReport): Promise<Answer<ExceptionOutcome>> {
+    const answer = await api.updateException(report);
+    const { versionChanged, latestDetail, message } = dataOf(answer) ?? {};
+    if (!versionChanged) return answer;
+    show(latestDetail);
+    if (!(await askToConfirm(`${message || '指令已被修改'}，是否继续提交？`))) return GIVEN_UP;
+    return attemptReport({ ...report, forceSubmit: true });
+  }
+  const [reportException, isReporting] = useSingleFlight(async (fields: ExceptionFields) => {
+    // His own unanswered call has raised the version too, which is no change of the initiator's.
+    if (latest.isOutdated) await readProgress();
+    return attemptReport({ taskId, version: versionOf(latest.task), forceSubmit: false, ...fields });
+  }, byBody);
 
   function leave() {
     if (navigation.isFocused()) smartGoBack(navigation);
   }
 
-  const [leaveAfter, isLeaving] = useSingleFlight(async (send: () => Promise<Answer>) => {
-    if (isSuccess(await send())) leave();
+  const leaving = { reread: () => refetch(SILENT), rereadDone: false, tell: '', onDone: leave };
+  const [giveBack, isGivingBack] = useSend(api.cancelProcess, {
+    ...leaving,
+    isDone: (held) => hasStatus(held, 'WAITING'),
   });
+  const [finish, isFinishing] = useSend(api.updateFinish, { ...leaving, isDone: hasFinished });
 
   return {
     task,
     show,
+    refetch,
     step,
     toggleStep,
     bindInfo,
@@ -106,11 +137,11 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     onAssetBound,
     feedbackVisible,
     setFeedbackVisible,
-    onFeedbackSubmit,
-    submitting,
+    reportException,
+    isReporting,
     leave,
-    masked: isBinding || isLeaving,
-    onCancelProcess: () => showCancelAlert('确定取消处理该任务吗？', () => leaveAfter(() => api.cancelProcess(taskId))),
-    onFinishTask: () => showCancelAlert('确定完成该挪挂任务吗？', () => leaveAfter(() => api.updateFinish({ taskId }))),
+    masked: isBinding || isGivingBack || isFinishing,
+    onCancelProcess: () => showCancelAlert('确定取消处理该任务吗？', () => giveBack(taskId)),
+    onFinishTask: () => showCancelAlert('确定完成该挪挂任务吗？', () => finish({ taskId })),
   };
 }

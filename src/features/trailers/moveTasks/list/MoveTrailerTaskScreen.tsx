@@ -41,15 +41,16 @@ export default function MoveTrailerTaskScreen() {
       return answer;
     };
 
+  const refresh = () => setRefreshKey((key) => key + 1);
   const notices = useTaskNotice({
     hasExecuting: counters && (counters.executingCount ?? 0) > 0,
     onAdjustAck(record) {
       setFreshDetail(record);
-      setRefreshKey((key) => key + 1);
+      refresh();
     },
     onCancelAck() {
       void loadCounters();
-      setRefreshKey((key) => key + 1);
+      refresh();
     },
   });
 
@@ -69,7 +70,7 @@ export default function MoveTrailerTaskScreen() {
         <Counter label="待接受总数" count={counters?.waitingAcceptCount} />
         <Counter label="执行中" count={counters?.executingCount} />
       </View>
-      <SortTabView buildFetch={buildFetch} refreshKey={refreshKey} freshDetail={freshDetail} />
+      <SortTabView buildFetch={buildFetch} refresh={refresh} refreshKey={refreshKey} freshDetail={freshDetail} />
       <TaskNoticeModals {...notices} />
     </ScreenRoot>
   );

@@ -8,6 +8,7 @@ import { color, fontSize } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { acceptTask, selectTaskDetail } from '../api';
 import { ORANGE } from '../look';
 import { hasStatus } from '../rules';
@@ -22,17 +23,31 @@ const TABS: { key: string; title: string; sortType?: SortType }[] = [
   { key: 'urge', title: '按已催次数', sortType: 4 },
 ];
 
-export function SortTabView({
-  buildFetch,
-  ...updates
-}: ListUpdates & { buildFetch: (sortType?: SortType) => TaskFetch }) {
+interface Props extends ListUpdates {
+  buildFetch: (sortType?: SortType) => TaskFetch;
+  /** Makes the selected tab poll. */
+  refresh: () => void;
+}
+
+export function SortTabView({ buildFetch, refresh, ...updates }: Props) {
   const navigation = useAppNavigation();
   const [selected, setSelected] = useState(0);
 
+  const openTask = (task: MoveTrailerTaskRecord | null | undefined, knownTask: MoveTrailerTaskRecord) =>
+    navigation.navigate('MoveTrailerTaskDetail', { task, knownTask });
+
+  const [accept] = useSend((row: MoveTrailerTaskRecord) => acceptTask(row.taskId), {
+    record: ({ taskId }) => taskId,
+    // Who else may have accepted it the record does not say, but its card does: it then offers to go on, or is gone.
+    reread: async () => void refresh(),
+    rereadDone: false,
+    tell: '',
+    onDone: openTask,
+  });
   const [onTaskAction, busy] = useSingleFlight(async (row: MoveTrailerTaskRecord) => {
-    const answer = await (hasStatus(row, 'WAITING') ? acceptTask(row.taskId) : selectTaskDetail(row.taskId));
-    if (isSuccess(answer) && navigation.isFocused())
-      navigation.navigate('MoveTrailerTaskDetail', { task: answer.data, knownTask: row });
+    if (hasStatus(row, 'WAITING')) return void (await accept(row));
+    const answer = await selectTaskDetail(row.taskId);
+    if (isSuccess(answer) && navigation.isFocused()) openTask(answer.data, row);
   });
 
   const pills = (

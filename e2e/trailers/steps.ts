@@ -1,0 +1,20 @@
+import { field } from '../support/formSteps';
+import type { Phone } from '../support/Phone';
+import { expect } from '../support/test';
+
+export const control = (phone: Phone, name: string, label: string) =>
+  field(phone, name).getByRole('button', { name: label, exact: true });
+
+export async function searchNumber(phone: Phone, label: string, number: string) {
+  await phone.tap(phone.page.getByRole('button', { name: label }));
+  await phone.settle();
+  await phone.tap(phone.page.getByRole('dialog').getByRole('button', { name: number }));
+}
+
+export async function photograph(phone: Phone, name: string, count: number) {
+  for (let taken = 0; taken < count; taken += 1) {
+    const before = await control(phone, name, '查看').count();
+    await phone.pick(control(phone, name, '添加照片'));
+    await expect(control(phone, name, '查看')).toHaveCount(before + 1);
+  }
+}
