@@ -166,7 +166,9 @@ test('a dormitory problem is handled once, and only with a text', async ({ signI
   await phone.fill('说明处理情况', '插线板已没收');
   await addPhoto(phone);
   const release = backend.faults.hang(api('updateHandle'));
-  await tapAll(phone, '提交', '提交');
+  await phone.tap('提交');
+  await phone.button('提交').click({ force: true });
+  await phone.expectToast('提交中，请稍候');
   release();
   await phone.expectToast('处理成功');
   await phone.expectRoute('DormInspection');

@@ -6,7 +6,7 @@ import {
   DORMITORY_INSPECTION,
   DORMITORY_INSPECTION_CHECK,
 } from '@/core/enums';
-import type { DraftRow } from './types';
+import type { DescribedDraft } from './types';
 
 const car = {
   id: 'car',
@@ -17,7 +17,7 @@ const car = {
   /** The list, record and handling calls take a vehicle for granted. */
   recordDataType: undefined,
   addLabel: '+ 添加巡检车辆',
-  describeDraft: (draft: DraftRow) => ({ title: draft.carTrailerId, subtitle: draft.reviewedFleetName }),
+  describeDraft: (draft: DescribedDraft) => ({ title: draft.carTrailerId, subtitle: draft.reviewedFleetName }),
   routes: {
     list: 'CarInspection',
     drafts: 'AddInspection',
@@ -36,7 +36,7 @@ const dorm = {
   dataType: DORMITORY_INSPECTION_CHECK.name,
   recordDataType: DORMITORY_INSPECTION_CHECK.name,
   addLabel: '+ 添加巡检宿舍',
-  describeDraft: (draft: DraftRow) => ({ title: draft.roomNumber, subtitle: draft.centerName }),
+  describeDraft: (draft: DescribedDraft) => ({ title: draft.roomNumber, subtitle: draft.centerName }),
   routes: {
     list: 'DormInspection',
     drafts: 'AddDormInspection',
@@ -55,7 +55,7 @@ const alcohol = {
   dataType: ALCOHOL_INSPECTION_CHECK.name,
   recordDataType: ALCOHOL_INSPECTION_CHECK.name,
   addLabel: '+ 添加巡检对象',
-  describeDraft: (draft: DraftRow) => ({
+  describeDraft: (draft: DescribedDraft) => ({
     title: `${draft.driverName ?? ''} ${draft.driverEmpId ?? ''}`,
     subtitle: draft.reviewedFleetName,
   }),

@@ -54,10 +54,13 @@ export interface InspectedObject {
   driverName?: string | null;
 }
 
-export interface DraftRow extends InspectedObject {
+export interface DescribedDraft extends InspectedObject {
+  reviewedFleetName?: string | null;
+}
+
+export interface DraftRow extends DescribedDraft {
   checkId: InspectionId;
   createTime?: string | null;
-  reviewedFleetName?: string | null;
 }
 
 export interface Companion {
@@ -85,9 +88,17 @@ export interface InspectionDraft {
   contentRange: Partial<Record<DataType, InspectedObject & { checkOptionPojoList: unknown }>>;
 }
 
+export interface QuestionHandling {
+  checkConfigId?: InspectionId;
+  optionList?: unknown;
+  handleContent?: string;
+  /** The photos of the handling. */
+  annexList?: string[];
+}
+
 export interface HandlingBody {
   checkId: InspectionId;
-  checkOptionPojoList: unknown;
+  checkOptionPojoList: QuestionHandling[];
   dataType?: DataType;
 }
 

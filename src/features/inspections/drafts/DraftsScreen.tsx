@@ -17,7 +17,7 @@ const FREEZE_MS = 100;
 
 export default function DraftsScreen({ navigation, route }: ScreenProps<KindRoute<'drafts'>>) {
   const kind = kindOf(route.name);
-  const { drafts, lookUp, isLoading, remove } = useDrafts(kind.dataType);
+  const { drafts, lookUp, isLoading, remove } = useDrafts(kind);
 
   function inspectScanned(result: ScanPageResult | undefined) {
     // The scan page closes itself after this call, and would close the form instead if that were open already.

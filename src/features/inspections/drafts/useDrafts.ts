@@ -1,30 +1,60 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
-import { deleteTemp, selectPageTemp } from '../api';
-import type { DataType, DraftRow, InspectionId } from '../types';
+import { dataOf } from '@/core/http/envelope';
+import { useSend } from '@/core/send/useSend';
+import { deleteTemp } from '../api';
+import type { InspectionKind } from '../kinds';
+import type { InspectionId } from '../types';
+import { draftsBody, inspectionDrafts } from './model';
 
-/** The user's drafts of one kind, fetched whenever the screen gains focus. */
-export function useDrafts(dataType: DataType) {
-  const client = useQueryClient();
-  const body = { page: 1, pageSize: 100, queryData: { dataType } };
-  const queryKey = ['selectPageTemp', body];
-  const query = useQuery({
-    queryKey,
-    queryFn: async () => answeredData(await selectPageTemp(body))?.rows ?? [],
+export const draftsQuery = (kind: InspectionKind) =>
+  queryOptions({
+    queryKey: ['selectPageTemp', draftsBody(kind)],
+    queryFn: async () => answeredData(await inspectionDrafts.selectPageTemp(kind))?.rows ?? [],
     enabled: false,
     retry: false,
   });
+
+/** The user's drafts of one kind, fetched whenever the screen gains focus. */
+export function useDrafts(kind: InspectionKind) {
+  const client = useQueryClient();
+  const options = draftsQuery(kind);
+  const query = useQuery(options);
   const { data: drafts = [], isLoading, refetch } = query;
 
   useOnFocus(() => void refetch());
 
   /** The row goes at once, and comes back if the server has kept the draft. */
-  async function remove(checkId: InspectionId) {
-    client.setQueryData<DraftRow[]>(queryKey, (rows) => rows?.filter((row) => row.checkId !== checkId));
-    await deleteTemp([checkId]);
-    await refetch();
-  }
+  const [remove] = useSend(deleteTemp, {
+    prepare(checkId: InspectionId) {
+      client.setQueryData(options.queryKey, (rows) => rows?.filter((row) => row.checkId !== checkId));
+      return [checkId];
+    },
+    record: (checkId) => checkId,
+    reread: async () => void (await refetch()),
+    rereadRefused: true,
+    tell: '',
+  });
 
   return { drafts, lookUp: awaitingOf(query), isLoading, remove };
+}
+
+/** For a form that adds a draft: after a lost answer a new one in the list shows that it was saved. */
+export function useKnownDrafts(kind: InspectionKind) {
+  const client = useQueryClient();
+  const { queryKey } = draftsQuery(kind);
+  return {
+    /** The ids of all drafts; undefined while the list may lack some. */
+    known() {
+      const { status, isInvalidated, data } = client.getQueryState(queryKey) ?? {};
+      return status === 'success' && !isInvalidated ? data?.map(({ checkId }) => checkId) : undefined;
+    },
+    async reread() {
+      const answer = await inspectionDrafts.selectPageTemp(kind);
+      const drafts = dataOf(answer)?.rows;
+      if (drafts) client.setQueryData(queryKey, drafts);
+      return answer;
+    },
+  };
 }

@@ -2,11 +2,10 @@ import { useMemo } from 'react';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { PENDING, VIEW_PENDING } from '@/core/enums';
-import { isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { Button } from '@/forms/nested/fields/Button';
 import { MForm } from '@/forms/nested/MForm';
 import { useForm } from '@/forms/useForm';
@@ -16,7 +15,7 @@ import { type KindRoute, kindOf } from '../kinds';
 import type { QuestionnaireValues } from '../questionnaire/answers';
 import { PlateHeading } from '../questionnaire/PlateHeading';
 import { buildHandleQuestions } from './buildHandleQuestions';
-import { handlingBody } from './rules';
+import { handlingBody, isHandled } from './rules';
 
 /** Shows a stored inspection and, opened as `PENDING`, takes the handling of its problems. */
 export default function HandlingScreen({ navigation, route }: ScreenProps<KindRoute<'handle'>>) {
@@ -30,13 +29,19 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   const formDatas = useMemo(() => record && buildHandleQuestions[kind.id](record, mode), [kind, record, mode]);
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
 
-  const [submit] = useSingleFlight(async () => {
-    if (!requireAnswers(stored) || !record || !(await form.trigger())) return;
-    const body = handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
-    const answer = await checkVehicleUpdateHandle(body);
-    if (!isSuccess(answer)) return toast.error(answer?.message ?? '');
-    toast.info(answer.message ?? '');
-    if (navigation.isFocused()) popToIfExistsElseNavigate(navigation, kind.routes.list);
+  const [submit] = useSend(checkVehicleUpdateHandle, {
+    async prepare() {
+      if (!record || !(await form.trigger())) return undefined;
+      return handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
+    },
+    needs: [stored],
+    reread: stored.reread,
+    rereadDone: false,
+    rereadRefused: true,
+    isDone: (held, sent) => isHandled(held?.checkOptionPojoList ?? [], sent),
+    tell: (message) => toast.info(message ?? ''),
+    onFailed: (answer) => toast.error(answer?.message ?? ''),
+    onDone: () => popToIfExistsElseNavigate(navigation, kind.routes.list),
   });
 
   function startHandling() {
@@ -50,7 +55,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
       <LoadAgain lookUps={[stored]} />
       <MForm formMethods={form} formDatas={formDatas} />
       {!isLoading && mode.name === VIEW_PENDING.name ? <Button title="去处理" onPress={startHandling} /> : null}
-      {!isLoading && isHandling ? <Button onPress={submit} /> : null}
+      {!isLoading && isHandling ? <Button onPress={() => submit()} /> : null}
     </ScreenRoot>
   );
 }

@@ -1,14 +1,15 @@
 import { useMemo } from 'react';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { isPending, requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { Button } from '@/forms/nested/fields/Button';
 import { MForm } from '@/forms/nested/MForm';
 import { useForm } from '@/forms/useForm';
 import { checkConfigSelectPage, insertTempOne } from '../api';
+import { isSaved } from '../drafts/rules';
+import { useKnownDrafts } from '../drafts/useDrafts';
 import { type KindRoute, kindOf } from '../kinds';
 import type { QuestionnaireValues } from './answers';
 import { buildQuestions, withExtrasShown } from './buildQuestions';
@@ -25,10 +26,19 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
   const values = form.watch();
 
-  const [save, saving] = useSingleFlight(async () => {
-    if (!requireAnswers(config) || !rows || !(await form.trigger())) return;
-    const answer = await insertTempOne(draftBody(kind, rows, form.getValues(), carTrailerId));
-    if (isSuccess(answer) && navigation.isFocused()) navigation.goBack();
+  const { known, reread } = useKnownDrafts(kind);
+  const [save, saving] = useSend(({ draft }) => insertTempOne(draft), {
+    async prepare() {
+      if (!rows || !(await form.trigger())) return undefined;
+      return { draft: draftBody(kind, rows, form.getValues(), carTrailerId), known: known() };
+    },
+    needs: [config],
+    reread,
+    rereadDone: false,
+    isDone: (drafts, sent) => isSaved(kind, sent.draft, sent.known, drafts?.rows ?? []),
+    entriesOf: ({ draft }) => draft,
+    tell: '',
+    onDone: navigation.goBack,
   });
 
   return (
@@ -36,7 +46,7 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
       {kind.id === 'car' ? <PlateHeading plate={carTrailerId} /> : null}
       <LoadAgain lookUps={[config]} />
       <MForm formMethods={form} formDatas={questionnaire ? withExtrasShown(questionnaire, values) : null} />
-      <Button onPress={save} />
+      <Button onPress={() => save()} />
     </ScreenRoot>
   );
 }

@@ -2,14 +2,13 @@ import { StyleSheet } from 'react-native';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
-import { deleteTemp, insertBatch } from '../api';
+import { inspectionDrafts } from '../drafts/model';
 import { type KindRoute, kindOf } from '../kinds';
 import { batchBody, type SubmissionValues, submissionSchema } from './rules';
 
@@ -19,15 +18,13 @@ export default function SubmissionScreen({ navigation, route }: ScreenProps<Kind
   const { tempIdList } = route.params;
   const form = useXForm<SubmissionValues>();
 
-  const [send, sending] = useSingleFlight(async (values: SubmissionValues) => {
-    const answer = await insertBatch(batchBody(kind.dataType, values, tempIdList));
-    if (!answer) return toast.error('提交失败！');
-    const text = answer.messge ?? '';
-    if (!isSuccess(answer)) return toast.error(text);
-    const removal = deleteTemp(tempIdList);
-    toast.success(text);
-    if (navigation.isFocused()) popToIfExistsElseNavigate(navigation, kind.routes.list);
-    await removal;
+  const [send, sending] = useSend(inspectionDrafts.insertBatch, {
+    prepare: (values: SubmissionValues) => batchBody(kind.dataType, values, tempIdList),
+    reread: () => inspectionDrafts.selectPageTemp(kind),
+    rereadDone: false,
+    isDone: (drafts, { tempIdList: sent }) => !drafts?.rows?.some(({ checkId }) => sent.includes(checkId)),
+    onFailed: (answer) => toast.error(answer ? (answer.messge ?? '') : '提交失败！'),
+    onDone: () => popToIfExistsElseNavigate(navigation, kind.routes.list),
   });
 
   return (

@@ -61,15 +61,21 @@ function Search({
     if (visible) search(keyword);
   }, [visible, keyword, search]);
 
-  const closeModal = () => setVisible(false);
-  const abandon = () => {
+  /** It opens with an empty input, and so with what the empty keyword finds. */
+  function closeModal() {
     setTyped('');
     setKeyword('');
-    closeModal();
-  };
+    setVisible(false);
+  }
 
   return (
-    <NewDrawer inWindow isOpen={visible} drawerTitle={title} drawerHeight={windowHeight * 0.75} closeDrawer={abandon}>
+    <NewDrawer
+      inWindow
+      isOpen={visible}
+      drawerTitle={title}
+      drawerHeight={windowHeight * 0.75}
+      closeDrawer={closeModal}
+    >
       <TextInput
         aria-label={placeholder}
         placeholder={placeholder}
