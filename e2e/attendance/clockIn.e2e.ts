@@ -1,9 +1,8 @@
 import { dutyStatus, sheetOf } from '../../devserver/features/attendance/state';
 import { centres, serviceStation } from '../../devserver/fleet/sites';
 import { lastButton } from '../support/formSteps';
-import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { api, chooseTab, openAttendance, records } from './steps';
+import { api, chooseTab, openAttendance, records, takePhoto } from './steps';
 
 const { shanghai } = centres;
 const BODY = {
@@ -11,12 +10,6 @@ const BODY = {
   applyLocationCode: shanghai.code,
   applyAddress: expect.stringContaining('青浦区'),
 };
-
-async function takePhoto(phone: Phone) {
-  await expect(phone.page.getByTestId('camera-preview')).not.toHaveJSProperty('videoWidth', 0);
-  await phone.tap('拍 照');
-  await phone.tap(lastButton(phone, '打卡'));
-}
 
 test('a driver inside a range clocks in with a photo, after an upload that was lost', async ({ signIn, backend }) => {
   const phone = await signIn('driver');

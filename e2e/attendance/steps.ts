@@ -1,4 +1,6 @@
+import { lastButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
+import { expect } from '../support/test';
 
 export const api = (name: string) => `/api/driverAppAttendance/${name}`;
 
@@ -19,4 +21,11 @@ export async function chooseDay(phone: Phone, field: string, ...rows: string[]) 
   await phone.tap(phone.page.getByTestId(`field-${field}`).getByRole('button').first());
   for (const name of rows) await phone.tap(phone.page.getByRole('radio', { name, exact: true }));
   await phone.tap('确认');
+}
+
+/** Through the camera that a clock-in opens. */
+export async function takePhoto(phone: Phone) {
+  await expect(phone.page.getByTestId('camera-preview')).not.toHaveJSProperty('videoWidth', 0);
+  await phone.tap('拍 照');
+  await phone.tap(lastButton(phone, '打卡'));
 }

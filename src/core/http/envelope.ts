@@ -22,6 +22,9 @@ export interface ResponseEnvelope<Data = unknown> {
   transportFailure?: TransportFailure;
 }
 
+/** For a sender whose call was answered well, and yet has changed nothing. */
+export const NOT_DONE: ResponseEnvelope<never> = { code: 0 };
+
 /** What a call resolves to; nothing when the HTTP status was a failure and the body named no business failure. */
 export type Answer<Data = unknown> = ResponseEnvelope<Data> | undefined;
 

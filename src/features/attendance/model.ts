@@ -1,10 +1,9 @@
 import { selectLocationListByNameLike } from '@/core/api/basicData';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
-import type { Endpoint } from '@/core/http/endpoints';
-import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import type { CallOptions } from '@/core/http/endpoints';
+import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
-import { toast } from '@/platform/toast';
 import * as api from './api';
 import { afterAttendanceCheck, afterPositionCheck } from './clockIn/rules';
 import {
@@ -16,7 +15,10 @@ import {
   LOADING_MESSAGE,
 } from './state';
 import { monthStatistics } from './statistics/calendar';
-import type { ApplyType, ClockInBody, ClockType, DateHints, MakeUpBody, PositionCheck, YearMonth } from './types';
+import type { ApplyType, ClockType, PositionCheck, YearMonth } from './types';
+
+/** A loss shows on the page. A toast would cover the word on what was sent. */
+export const AFTER_SEND: CallOptions = { silentError: true };
 
 const withClock = (state: AttendanceState, applyType: ClockType, change: Partial<ClockState>) => ({
   ...state,
@@ -28,8 +30,12 @@ export const driverAttendance = defineModel('driverAttendance', {
   reducers: {
     updateClock: (state, { applyType, ...change }: { applyType: ClockType } & Partial<ClockState>) =>
       withClock(state, applyType, change),
+    askForCheck(state) {
+      state.checksAsked += 1;
+    },
     showRecords(state, { applyType, recordTitle }: { applyType: ApplyType; recordTitle: string }) {
       if (state.listedType !== applyType) state.applyList = [];
+      state.isListKnown = false;
       state.listedType = applyType;
       state.recordTitle = recordTitle;
     },
@@ -48,40 +54,28 @@ export const driverAttendance = defineModel('driverAttendance', {
 
     const listing =
       (endpoint: typeof api.getAttendanceApplyList) =>
-      async ({ applyType }: { applyType: ApplyType }) => {
+      async ({ applyType }: { applyType: ApplyType }, options?: CallOptions) => {
         // A reload that follows a slow submit must not take the list from the tab chosen meanwhile.
-        if (!isListed(applyType)) return;
+        if (!isListed(applyType)) return undefined;
         const isCurrent = beginList();
-        const answer = await endpoint({ applyType });
-        if (!isCurrent() || !isListed(applyType)) return;
+        const answer = await endpoint({ applyType }, options);
+        if (!isCurrent() || !isListed(applyType)) return answer;
         update({ isListLost: !isAnswered(answer) });
-        if (isSuccess(answer)) update({ applyList: Array.isArray(answer.data) ? answer.data : [] });
+        if (isSuccess(answer)) update({ isListKnown: true, applyList: Array.isArray(answer.data) ? answer.data : [] });
+        return answer;
       };
 
-    const clockingIn = (applyType: ClockType, endpoint: Endpoint<ClockInBody>) => async (body: ClockInBody) => {
-      const answer = await endpoint(body);
-      if (!isSuccess(answer)) return;
-      toast.success(answer.message ?? '');
-      reloadClockIn(applyType);
-    };
-
-    const makingUp = (endpoint: Endpoint<MakeUpBody, DateHints>) => async (body: MakeUpBody) => {
-      const answer = await endpoint(body);
-      if (!isSuccess(answer)) return undefined;
-      if (answer.data == null) toast.success(answer.message ?? '');
+    async function askForTime(
+      applyType: ClockType,
+      take: (answer: Answer<string>) => Partial<ClockState>,
+      options?: CallOptions,
+    ) {
+      const isCurrent = beginAttendanceCheck[applyType]();
+      updateClock({ applyType, checking: true, isLost: false });
+      const answer = await api.checkAttendance({ applyType }, options);
+      if (isCurrent()) updateClock({ applyType, checking: false, isLost: !isAnswered(answer), ...take(answer) });
       return answer;
-    };
-
-    const applying =
-      <Body>(endpoint: Endpoint<Body>) =>
-      async (body: Body) => {
-        const answer = await endpoint(body);
-        if (isSuccess(answer)) {
-          toast.success(answer.message ?? '');
-          reloadBothClocks();
-        }
-        return answer?.code;
-      };
+    }
 
     return {
       /** An earlier position check, finished or not, says nothing about where the driver is now. */
@@ -93,12 +87,13 @@ export const driverAttendance = defineModel('driverAttendance', {
 
       /** Gives exactly null when the driver has yet to clock in. */
       async checkAttendance({ applyType }: { applyType: ClockType }) {
-        const isCurrent = beginAttendanceCheck[applyType]();
-        updateClock({ applyType, checking: true });
-        const answer = await api.checkAttendance({ applyType });
-        if (isCurrent()) updateClock({ applyType, checking: false, ...afterAttendanceCheck(answer) });
+        const answer = await askForTime(applyType, afterAttendanceCheck);
         return isSuccess(answer) ? answer.data : undefined;
       },
+
+      /** After a clock-in: its time is news, but no other answer takes back what the driver has been told. */
+      rereadClockIn: ({ applyType }: { applyType: ClockType }) =>
+        askForTime(applyType, (answer) => (dataOf(answer) ? afterAttendanceCheck(answer) : {}), AFTER_SEND),
 
       async checkLocation(check: PositionCheck) {
         const { applyType } = check;
@@ -129,13 +124,6 @@ export const driverAttendance = defineModel('driverAttendance', {
 
       getAttendanceApplyList: listing(api.getAttendanceApplyList),
       getAttendanceApplySickList: listing(api.getAttendanceApplySickList),
-      insertAttendance: clockingIn('ATTENDANCE', api.insertAttendance),
-      insertMoveTrailer: clockingIn('MOVE_TRAILER', api.insertMoveTrailer),
-      insertClockAfter: makingUp(api.insertClockAfter),
-      insertMoveTrailerAfter: makingUp(api.insertMoveTrailerAfter),
-      insertSick: applying(api.insertSick),
-      insertBusinessTrip: applying(api.insertBusinessTrip),
-      insertInjury: applying(api.insertInjury),
 
       async selectAttendanceDetailList(shown: YearMonth) {
         const answer = await api.selectAttendanceDetailList(shown);
@@ -156,13 +144,3 @@ export const driverAttendance = defineModel('driverAttendance', {
     };
   },
 });
-
-// Follow-ups go through the model's handle, so that their loading flags rise.
-function reloadClockIn(applyType: ClockType): void {
-  void driverAttendance.checkAttendance({ applyType });
-  void driverAttendance.getAttendanceApplyList({ applyType });
-}
-
-function reloadBothClocks(): void {
-  void driverAttendance.refreshAttendanceStatus();
-}

@@ -23,10 +23,16 @@ export const initialState = {
   recordTitle: '',
   applyList: [] as AttendanceRecord[],
   isListLost: false,
+  /** The list is the server's latest word, and lacks nothing. */
+  isListKnown: false,
+
+  /** Raised to have the shown kind's clock-in checked again. */
+  checksAsked: 0,
 
   attendanceTime: '',
   attendanceLoading: true,
   attendanceChecking: false,
+  attendanceLost: false,
   attendanceMessage: LOADING_MESSAGE,
   attendanceStatus: 0 as 0 | 1,
   attendanceRowData: {} as AttendanceRange,
@@ -34,6 +40,7 @@ export const initialState = {
   moveTrailerTime: '',
   moveTrailerLoading: true,
   moveTrailerChecking: false,
+  moveTrailerLost: false,
   moveTrailerMessage: LOADING_MESSAGE,
   moveTrailerStatus: 0 as 0 | 1,
   moveTrailerRowData: {} as AttendanceRange,
@@ -65,6 +72,8 @@ export interface ClockState {
   loading: boolean;
   /** The latest `checkAttendance` of this kind is under way. */
   checking: boolean;
+  /** It got no answer, so it is not known whether he may clock in. */
+  isLost: boolean;
   message: string;
   /** 1 once the position check has passed. */
   status: 0 | 1;
@@ -79,6 +88,7 @@ export function clockStateOf(state: AttendanceState, applyType: ClockType): Cloc
     time: state[`${kind}Time`],
     loading: state[`${kind}Loading`],
     checking: state[`${kind}Checking`],
+    isLost: state[`${kind}Lost`],
     message: state[`${kind}Message`],
     status: state[`${kind}Status`],
     range: state[`${kind}RowData`],
@@ -91,6 +101,7 @@ export function clockFields(applyType: ClockType, clock: ClockState): Partial<At
     [`${kind}Time`]: clock.time,
     [`${kind}Loading`]: clock.loading,
     [`${kind}Checking`]: clock.checking,
+    [`${kind}Lost`]: clock.isLost,
     [`${kind}Message`]: clock.message,
     [`${kind}Status`]: clock.status,
     [`${kind}RowData`]: clock.range,

@@ -43,7 +43,7 @@ export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
         buttonText={CLOCK_KINDS[applyType].buttonText}
         renderStartTime={startTime}
         loading={clock.loading}
-        disable={clock.checking || !canClockIn(applyType, clock, status)}
+        disable={!canClockIn(applyType, clock, status)}
         onPress={() => onPress(applyType)}
       />
       <View testID="clock-message" style={styles.line}>

@@ -1,9 +1,11 @@
-import type { ClockType, MakeUpType } from '../types';
+import type { Endpoint } from '@/core/http/endpoints';
+import { insertAttendance, insertMoveTrailer } from '../api';
+import type { ClockInBody, ClockType, MakeUpType } from '../types';
 
 export interface ClockKind {
   subTabs: readonly [clockIn: string, makeUp: string];
   buttonText: string;
-  effect: 'insertAttendance' | 'insertMoveTrailer';
+  insert: Endpoint<ClockInBody>;
   makeUpType: MakeUpType;
   /** Names of the statuses in which the button works. */
   allowedStatuses: readonly string[];
@@ -19,7 +21,7 @@ export const CLOCK_KINDS: Record<ClockType, ClockKind> = {
   ATTENDANCE: {
     subTabs: ['打卡', '补打卡'],
     buttonText: '出勤打卡',
-    effect: 'insertAttendance',
+    insert: insertAttendance,
     makeUpType: 'ADD_ATTENDANCE',
     allowedStatuses: [...ALWAYS_ALLOWED, 'INJOB_SICK'],
     unannouncedStatus: '异动',
@@ -28,7 +30,7 @@ export const CLOCK_KINDS: Record<ClockType, ClockKind> = {
   MOVE_TRAILER: {
     subTabs: ['挪挂', '挪挂补打卡'],
     buttonText: '场地挪挂',
-    effect: 'insertMoveTrailer',
+    insert: insertMoveTrailer,
     makeUpType: 'ADD_MOVE_TRAILER',
     allowedStatuses: [...ALWAYS_ALLOWED, 'SICK_LEAVE'],
     otherJob: { key: 80202, question: '您的编制为正班驾驶员，请确认是否打挪挂卡？' },

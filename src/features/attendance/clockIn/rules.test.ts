@@ -7,7 +7,7 @@ test.each([
   [{ name: 'INJOB_SICK' }, true, false],
   [{ name: 'SICK_LEAVE' }, false, true],
 ])('inside a range, status %j allows attendance: %s, a trailer move: %s', (status, attendance, moveTrailer) => {
-  const clock = { time: '', status: 1 } as const;
+  const clock = { time: '', status: 1, checking: false, isLost: false } as const;
   expect([canClockIn('ATTENDANCE', clock, status), canClockIn('MOVE_TRAILER', clock, status)]).toEqual([
     attendance,
     moveTrailer,

@@ -28,9 +28,11 @@ export function afterPositionCheck(answer: Answer, { time }: Pick<ClockState, 't
   return { loading: false, status: 1, range: range ?? {}, message: time ? '' : message };
 }
 
-export function canClockIn(applyType: ClockType, clock: Pick<ClockState, 'time' | 'status'>, status: AttendanceStatus) {
+type Clock = Pick<ClockState, 'time' | 'status' | 'checking' | 'isLost'>;
+
+export function canClockIn(applyType: ClockType, clock: Clock, status: AttendanceStatus) {
   const isAllowed = status === null || CLOCK_KINDS[applyType].allowedStatuses.includes(status.name ?? '');
-  return isAllowed && !clock.time && clock.status === 1;
+  return isAllowed && !clock.time && clock.status === 1 && !clock.checking && !clock.isLost;
 }
 
 export function statusLine(applyType: ClockType, status: AttendanceStatus) {

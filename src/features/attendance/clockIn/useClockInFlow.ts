@@ -2,13 +2,16 @@ import { useState } from 'react';
 import { askToConfirm } from '@/core/alerts';
 import { type Awaiting, reloadLost } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { dataOf, isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { requestImagePermission } from '@/core/permissions';
+import { useSend } from '@/core/send/useSend';
 import { currentSession } from '@/core/store/session';
 import { toast } from '@/platform/toast';
-import { driverAttendance } from '../model';
+import { AFTER_SEND, driverAttendance } from '../model';
+import { loadRecords } from '../records/useRecords';
 import { clockStateOf } from '../state';
-import type { AttendanceRange, ClockType } from '../types';
+import type { AttendanceRange, ClockInBody, ClockType } from '../types';
 import type { CameraModalProps } from './CameraModal';
 import { CLOCK_KINDS } from './kinds';
 import { earlyReturnQuestion, jobTypeQuestion } from './rules';
@@ -35,24 +38,37 @@ export function useClockInFlow(jobType: Awaiting) {
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);
 
-  async function clockIn({ applyType, range, session }: PendingClockIn, annex1Id: string) {
+  async function prepare({ applyType, range, session, annex1Id }: PendingClockIn & { annex1Id: string }) {
     // The photo of a camera that he closed can arrive after he has clocked in with another.
-    if (clockStateOf(driverAttendance.getState(), applyType).time) return;
+    const { time, isLost } = clockStateOf(driverAttendance.getState(), applyType);
+    if (time || (isLost && dataOf(await driverAttendance.rereadClockIn({ applyType })))) return undefined;
     // A cancelled request gives no fix and the clock-in goes without an address; a failed one ends it.
     const fix = await getCurrentLocationPromise().catch(() => null);
-    if (fix === null || session !== currentSession()) return;
-    await driverAttendance[CLOCK_KINDS[applyType].effect]({
-      annex1Id,
-      applyLocationCode: range.code || undefined,
-      applyAddress: fix?.address || undefined,
-    });
+    if (fix === null || session !== currentSession()) return undefined;
+    const body = { annex1Id, applyLocationCode: range.code || undefined, applyAddress: fix?.address || undefined };
+    return { applyType, body };
   }
-  const flights = { ATTENDANCE: useSingleFlight(clockIn), MOVE_TRAILER: useSingleFlight(clockIn) };
-  const [send] = flights[pending.applyType];
+
+  async function clockIn({ applyType, body }: { applyType: ClockType; body: ClockInBody }) {
+    const answer = await CLOCK_KINDS[applyType].insert(body);
+    if (isSuccess(answer)) driverAttendance.updateClock({ applyType, message: answer.message ?? '' });
+    return answer;
+  }
+
+  const [send, , isSending] = useSend(clockIn, {
+    prepare,
+    record: ({ applyType }) => applyType,
+    reread({ applyType }) {
+      void loadRecords(applyType, AFTER_SEND);
+      return driverAttendance.rereadClockIn({ applyType });
+    },
+    // The button works only while the server has no time for today.
+    isDone: Boolean,
+    entriesOf: ({ applyType }) => applyType,
+  });
 
   const [onPress] = useSingleFlight(async (pressed: ClockType) => {
-    const [, sending] = flights[pressed];
-    if (sending) return toast.info('正在打卡，请稍候');
+    if (isSending({ ...pendingOf(pressed), annex1Id: '' })) return toast.info('正在打卡，请稍候');
     // It only decides a question, which must not bar a clock-in; the answer has until the photo is taken.
     reloadLost([jobType]);
     setPending(pendingOf(pressed));
@@ -68,7 +84,7 @@ export function useClockInFlow(jobType: Awaiting) {
       if (!agreed) hide();
       return agreed;
     },
-    onUploadSuccess: ({ id }) => void send(pending, id),
+    onUploadSuccess: ({ id }) => void send({ ...pending, annex1Id: id }),
     onCancel: hide,
     onFinally: hide,
   };

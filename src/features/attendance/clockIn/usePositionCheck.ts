@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
-import { useMount } from '@/components/hooks/useMount';
+import { useEffect, useRef, useState } from 'react';
 import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useOnForeground } from '@/core/hooks/useOnForeground';
 import { useMap } from '@/core/location/useMap';
 import { useReadAgain } from '@/core/send/useReadAgain';
+import { useModel } from '@/core/store/hooks';
 import { driverAttendance } from '../model';
 import type { ClockType } from '../types';
 import { barred } from './rules';
@@ -48,10 +48,12 @@ export function usePositionCheck(applyType: ClockType) {
     void check();
   }
 
-  useMount(() => {
+  const asked = useModel(driverAttendance, (state) => state.checksAsked);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each value is another request for a check
+  useEffect(() => {
     void check();
-    return begin;
-  });
+    return () => void begin();
+  }, [asked, check, begin]);
   useOnForeground((fromErrand) => {
     if (!fromErrand) checkAgain();
   });

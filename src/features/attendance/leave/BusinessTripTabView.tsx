@@ -6,8 +6,8 @@ import { color, size } from '@/components/theme';
 import { useMap } from '@/core/location/useMap';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { address } from '@/icons/fields';
+import { insertBusinessTrip } from '../api';
 import { FieldButton } from '../FieldButton';
-import { driverAttendance } from '../model';
 import { type RowKeys, useRowKeys } from '../useRowKeys';
 import type { LeaveValues } from './LeaveForm';
 import { LeaveTabView } from './LeaveTabView';
@@ -61,14 +61,13 @@ export function BusinessTripTabView() {
     <LeaveTabView
       applyType="BUSINESS_TRIP"
       formItems={formItems}
-      send={(period, values) =>
-        driverAttendance.insertBusinessTrip({
-          ...period,
-          sourceAddress: values.sourceAddress,
-          destAddress: rows.keys.map((key) => values[destinationName(key)]).join('|'),
-          reason: values.reason,
-        })
-      }
+      send={insertBusinessTrip}
+      bodyOf={(period, values) => ({
+        ...period,
+        sourceAddress: values.sourceAddress,
+        destAddress: rows.keys.map((key) => values[destinationName(key)]).join('|'),
+        reason: values.reason,
+      })}
     />
   );
 }

@@ -4,8 +4,7 @@ import { Icons } from '@/components/Icons';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { SUCCESS } from '@/core/http/envelope';
+import type { Answer } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { LegacyForms } from '@/forms/LegacyForms';
@@ -16,7 +15,8 @@ import { QelButton as LargeButton } from '@/newcomponents/QelButton';
 import { dayField } from '../dayField';
 import { dayText } from '../days';
 import { driverAttendance } from '../model';
-import type { LeaveType, Period } from '../types';
+import { useApplication } from '../records/useApplication';
+import type { AttendanceRecord, LeaveType, Period } from '../types';
 import { LEAVE_KINDS } from './kinds';
 import { calculateTotalDays, isValidPeriod, periodLine } from './rules';
 
@@ -28,18 +28,20 @@ export interface LeaveValues {
   reason: string;
 }
 
-export interface LeaveFormProps {
+export interface LeaveFormProps<Body> {
   applyType: LeaveType;
   /** The fields after the two days. */
   formItems: (form: UseFormReturn<LeaveValues>) => FormFieldItem[];
   /** Keeps the button grey even for a valid period. */
   lacksEvidence?: boolean;
-  /** Gives the answer's code. */
-  send: (period: Period, values: LeaveValues) => Promise<number | undefined>;
+  bodyOf: (period: Period, values: LeaveValues) => Body;
+  send: (body: Body) => Promise<Answer>;
+  reload: () => Promise<Answer<AttendanceRecord[]>>;
   onAccepted: () => void;
 }
 
-export function LeaveForm({ applyType, formItems, lacksEvidence = false, send, onAccepted }: LeaveFormProps) {
+export function LeaveForm<Body>(props: LeaveFormProps<Body>) {
+  const { applyType, formItems, lacksEvidence = false, bodyOf, send, ...options } = props;
   const kind = LEAVE_KINDS[applyType];
   const form = useForm<LeaveValues>();
   const period = useModel(driverAttendance, (state) => ({ count: state[kind.count], message: state[kind.message] }));
@@ -51,12 +53,11 @@ export function LeaveForm({ applyType, formItems, lacksEvidence = false, send, o
     driverAttendance.update({ [kind.count]: count, [kind.message]: message });
   }
 
-  const [submit, loading] = useSingleFlight(
-    form.handleSubmit(async (values) => {
-      const code = await send({ startDate: dayText(values.startDate), endDate: dayText(values.endDate) }, values);
-      if (code === SUCCESS) onAccepted();
-    }),
-  );
+  const [apply, loading] = useApplication(send, options);
+  const submit = form.handleSubmit(async (values) => {
+    const dates = { startDate: dayText(values.startDate), endDate: dayText(values.endDate) };
+    await apply(bodyOf(dates, values), dates);
+  });
 
   const day = (name: string, label: string) =>
     dayField({ name, label, extra: <Icons xml={time} size={18} />, onDateTimeSelected: countDays });
@@ -80,7 +81,7 @@ export function LeaveForm({ applyType, formItems, lacksEvidence = false, send, o
             loading={loading}
             disabled={isBlocked || loading}
             style={isBlocked ? styles.blocked : null}
-            onPress={submit}
+            onPress={() => submit()}
           >
             {kind.label}
           </SubmitButton>

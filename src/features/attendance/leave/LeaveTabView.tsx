@@ -6,7 +6,7 @@ import { LEAVE_KINDS } from './kinds';
 import { LeaveForm, type LeaveFormProps } from './LeaveForm';
 
 /** One kind of leave: its records, and a form that starts afresh after each accepted application. */
-export function LeaveTabView(props: Omit<LeaveFormProps, 'onAccepted'>) {
+export function LeaveTabView<Body>(props: Omit<LeaveFormProps<Body>, 'reload' | 'onAccepted'>) {
   const { count, message } = LEAVE_KINDS[props.applyType];
   const reloadRecords = useRecords(props.applyType);
   const [round, setRound] = useState(0);
@@ -20,9 +20,11 @@ export function LeaveTabView(props: Omit<LeaveFormProps, 'onAccepted'>) {
     return resetData;
   }, [round, count, message]);
 
-  const onAccepted = () => {
-    reloadRecords();
-    setRound(round + 1);
-  };
-  return clearedRound === round ? <LeaveForm {...props} onAccepted={onAccepted} /> : null;
+  /** A leave may also change what the clock-ins say. */
+  function reload() {
+    void driverAttendance.refreshAttendanceStatus();
+    return reloadRecords();
+  }
+  if (clearedRound !== round) return null;
+  return <LeaveForm {...props} reload={reload} onAccepted={() => setRound(round + 1)} />;
 }

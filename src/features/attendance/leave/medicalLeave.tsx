@@ -1,6 +1,7 @@
 import { useModel } from '@/core/store/hooks';
 import type { PhotoSectionField } from '@/forms/FormFieldItem';
 import { getUploadedIdxArray, setUploadDoneState } from '@/forms/uploadedIdx';
+import { insertInjury, insertSick } from '../api';
 import { driverAttendance } from '../model';
 import { LeaveTabView } from './LeaveTabView';
 
@@ -39,7 +40,8 @@ export function SickLeaveTabView() {
     <LeaveTabView
       applyType="SICK_LEAVE"
       formItems={() => [hospitalField]}
-      send={(period) => driverAttendance.insertSick({ ...period, hospitalPhotos })}
+      send={insertSick}
+      bodyOf={(period) => ({ ...period, hospitalPhotos })}
     />
   );
 }
@@ -52,7 +54,8 @@ export function WorkInjuryTabView() {
       applyType="INJURY"
       formItems={() => [hospitalField, reportField]}
       lacksEvidence={hospitalPhotos.length === 0 || reportPhotos.length === 0}
-      send={(period) => driverAttendance.insertInjury({ ...period, hospitalPhotos, reportPhotos })}
+      send={insertInjury}
+      bodyOf={(period) => ({ ...period, hospitalPhotos, reportPhotos })}
     />
   );
 }

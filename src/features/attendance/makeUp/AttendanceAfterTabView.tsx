@@ -2,19 +2,21 @@ import { useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { showAlert } from '@/core/alerts';
 import { useMounted } from '@/core/hooks/useMounted';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { type Answer, hasData, isSuccess, NOT_DONE } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm } from '@/forms/QuickForm';
 import { useForm } from '@/forms/useForm';
+import { insertClockAfter, insertMoveTrailerAfter } from '../api';
 import { dayText } from '../days';
 import { driverAttendance } from '../model';
+import { useApplication } from '../records/useApplication';
 import { useRecords } from '../records/useRecords';
-import type { DateHints, MakeUpType } from '../types';
+import type { AttendanceRecord, DateHints, MakeUpBody, MakeUpType } from '../types';
 import { useRowKeys } from '../useRowKeys';
 import { dayName, formItems } from './formItems';
 
 const MAX_DAYS = 20;
-const EFFECTS = { ADD_ATTENDANCE: 'insertClockAfter', ADD_MOVE_TRAILER: 'insertMoveTrailerAfter' } as const;
+const ENDPOINTS = { ADD_ATTENDANCE: insertClockAfter, ADD_MOVE_TRAILER: insertMoveTrailerAfter };
 
 interface MakeUpValues {
   [day: `addCardDate${number}`]: Date | '';
@@ -23,24 +25,32 @@ interface MakeUpValues {
 
 const setHints = (addDateHintErrors: DateHints) => driverAttendance.update({ addDateHintErrors });
 
-function MakeUpForm({ applyType, onAccepted }: { applyType: MakeUpType; onAccepted: () => void }) {
+interface Props {
+  applyType: MakeUpType;
+  reload: () => Promise<Answer<AttendanceRecord[]>>;
+  onAccepted: () => void;
+}
+
+function MakeUpForm({ applyType, ...options }: Props) {
   const { control, formState, trigger, handleSubmit } = useForm<MakeUpValues>();
   const rows = useRowKeys(MAX_DAYS);
   const hints = useModel(driverAttendance, (state) => state.addDateHintErrors);
   const mounted = useMounted();
   useMount(() => () => setHints({}));
 
-  const [submit, loading] = useSingleFlight(
-    handleSubmit(async (values) => {
-      const addCardDate = rows.keys.map((key) => dayText(values[dayName(key)]));
-      if (new Set(addCardDate).size < addCardDate.length) return showAlert('选择的日期有重复');
-      const answer = await driverAttendance[EFFECTS[applyType]]({ addCardDate, reason: values.reason });
-      // Objections name the rows of this form, not those of one opened since.
-      if (answer && mounted.current) setHints(answer.data ?? {});
-      // Any data at all means that the back end has objections.
-      if (answer && answer.data == null) onAccepted();
-    }),
-  );
+  const [apply, loading] = useApplication(async (body: MakeUpBody) => {
+    const answer = await ENDPOINTS[applyType](body);
+    // Objections name the rows of this form, not those of one opened since.
+    if (isSuccess(answer) && mounted.current) setHints(answer.data ?? {});
+    // Any data at all means that the back end has objections.
+    return hasData(answer) ? NOT_DONE : answer;
+  }, options);
+
+  const submit = handleSubmit(async ({ reason, ...days }) => {
+    const addCardDate = rows.keys.map((key) => dayText(days[dayName(key)]));
+    if (new Set(addCardDate).size < addCardDate.length) showAlert('选择的日期有重复');
+    else await apply({ addCardDate, reason }, { addCardDate });
+  });
 
   return (
     <QuickForm<MakeUpValues>
@@ -48,7 +58,7 @@ function MakeUpForm({ applyType, onAccepted }: { applyType: MakeUpType; onAccept
       control={control}
       errors={formState.errors}
       trigger={trigger}
-      buttons={[{ label: '提交', type: 'primary', loading, disabled: loading, onPress: submit }]}
+      buttons={[{ label: '提交', type: 'primary', loading, disabled: loading, onPress: () => submit() }]}
     />
   );
 }
@@ -56,10 +66,6 @@ function MakeUpForm({ applyType, onAccepted }: { applyType: MakeUpType; onAccept
 /** The make-up application of either kind. An accepted one is followed by a fresh form. */
 export function AttendanceAfterTabView({ applyType }: { applyType: MakeUpType }) {
   const [round, setRound] = useState(0);
-  const reloadRecords = useRecords(applyType);
-  const onAccepted = () => {
-    reloadRecords();
-    setRound(round + 1);
-  };
-  return <MakeUpForm key={round} applyType={applyType} onAccepted={onAccepted} />;
+  const reload = useRecords(applyType);
+  return <MakeUpForm key={round} applyType={applyType} reload={reload} onAccepted={() => setRound(round + 1)} />;
 }

@@ -15,6 +15,7 @@ import { BusinessTripTabView } from '../leave/BusinessTripTabView';
 import { SickLeaveTabView, WorkInjuryTabView } from '../leave/medicalLeave';
 import { driverAttendance } from '../model';
 import { RecordList } from '../records/RecordList';
+import { useRecordReads } from '../records/useRecordReads';
 import { type TabKey, TabRow } from './TabRow';
 
 const OPENING_MS = 1000;
@@ -26,6 +27,7 @@ export function TopTab() {
 
   const jobType = useLookUp(driverAttendance.getDriverJobType, null);
   const dutyStatus = useLookUp(driverAttendance.queryDriverAttendanceStatus, null);
+  const recordReads = useRecordReads();
   const { onPress, camera } = useClockInFlow(jobType);
   useTimeout(() => setReady(true), OPENING_MS);
 
@@ -50,7 +52,7 @@ export function TopTab() {
       headerContent={<TabRow chosen={tab} onChoose={setTab} />}
       extraDom={<RecordList />}
     >
-      <LoadAgain lookUps={[jobType, dutyStatus]} />
+      <LoadAgain lookUps={[jobType, dutyStatus, ...recordReads]} />
       <Fragment key={tab}>{contents[tab]}</Fragment>
       <CameraModal rightButtonText="打卡" {...camera} />
     </FloatTemplateLayout>

@@ -1,13 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
-import { lostIf } from '@/core/hooks/useLookUp';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { driverAttendance } from '../model';
 import type { AttendanceRecord } from '../types';
 import { recordTexts } from './recordTexts';
-import { loadRecords } from './useRecords';
 
 function RecordRow({ record }: { record: AttendanceRecord }) {
   const { title, titleNote, when, remarks } = recordTexts(record);
@@ -24,9 +21,9 @@ function RecordRow({ record }: { record: AttendanceRecord }) {
 }
 
 export function RecordList() {
-  const { recordTitle, applyList, listedType, isListLost } = useModel(
+  const { recordTitle, applyList, isListLost } = useModel(
     driverAttendance,
-    ({ recordTitle, applyList, listedType, isListLost }) => ({ recordTitle, applyList, listedType, isListLost }),
+    ({ recordTitle, applyList, isListLost }) => ({ recordTitle, applyList, isListLost }),
   );
   const loading = useLoading(driverAttendance, 'getAttendanceApplyList', 'getAttendanceApplySickList');
   if (loading) return <ActivityIndicator aria-label="加载中" size="large" color={color.navy} style={styles.spinner} />;
@@ -36,7 +33,6 @@ export function RecordList() {
       <Text role="heading" style={styles.heading}>
         {recordTitle}
       </Text>
-      <LoadAgain lookUps={[lostIf(isListLost, () => listedType && loadRecords(listedType))]} />
       {applyList.length === 0 && !isListLost ? <Text style={[styles.row, styles.note]}>暂无记录</Text> : null}
       {applyList.map((record, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: records carry no id, and the list is only ever replaced whole

@@ -1,6 +1,7 @@
 import { useMount } from '@/components/hooks/useMount';
+import type { CallOptions } from '@/core/http/endpoints';
 import { useReadAgain } from '@/core/send/useReadAgain';
-import { driverAttendance } from '../model';
+import { AFTER_SEND, driverAttendance } from '../model';
 import type { ApplyType } from '../types';
 
 const TITLES: Record<ApplyType, string> = {
@@ -13,17 +14,17 @@ const TITLES: Record<ApplyType, string> = {
   INJURY: '工伤记录',
 };
 
-export function loadRecords(applyType: ApplyType) {
+export function loadRecords(applyType: ApplyType, options?: CallOptions) {
   const effect = applyType === 'SICK_LEAVE' ? 'getAttendanceApplySickList' : 'getAttendanceApplyList';
-  return driverAttendance[effect]({ applyType });
+  return driverAttendance[effect]({ applyType }, options);
 }
 
-/** Makes the list under the card show this kind's records, and gives the function that reloads them. */
+/** Makes the list under the card show this kind's records, and gives the function that reloads them after a send. */
 export function useRecords(applyType: ApplyType) {
-  const load = useReadAgain(() => loadRecords(applyType));
+  const load = useReadAgain((options?: CallOptions) => loadRecords(applyType, options));
   useMount(() => {
     driverAttendance.showRecords({ applyType, recordTitle: TITLES[applyType] });
     void load();
   });
-  return load;
+  return () => load(AFTER_SEND);
 }

@@ -3,7 +3,7 @@ import { askToConfirm, showCancelAlert } from '@/core/alerts';
 import { byBody } from '@/core/async/singleFlight';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { CallOptions } from '@/core/http/endpoints';
-import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess, NOT_DONE } from '@/core/http/envelope';
 import { isSameData } from '@/core/isSameData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -13,8 +13,6 @@ import { hasFinished, hasStatus, STEP, toggleTarget, versionOf } from '../rules'
 import type { BindInfo, ExceptionFields, ExceptionOutcome, ExceptionReport, MoveTrailerTaskRecord } from '../types';
 
 const SILENT = { silentError: true };
-/** The driver does not insist on a report that the server has turned down. */
-const GIVEN_UP: Answer<never> = { code: 0 };
 
 const bindingOf = ({ trailerId, platformImage }: MoveTrailerTaskRecord): BindInfo => ({
   trailerId: trailerId ?? '',
@@ -105,7 +103,7 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     const { versionChanged, latestDetail, message } = dataOf(answer) ?? {};
     if (!versionChanged) return answer;
     show(latestDetail);
-    if (!(await askToConfirm(`${message || '指令已被修改'}，是否继续提交？`))) return GIVEN_UP;
+    if (!(await askToConfirm(`${message || '指令已被修改'}，是否继续提交？`))) return NOT_DONE;
     return attemptReport({ ...report, forceSubmit: true });
   }
   const [reportException, isReporting] = useSingleFlight(async (fields: ExceptionFields) => {

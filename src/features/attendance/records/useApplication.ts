@@ -1,0 +1,34 @@
+import type { Answer } from '@/core/http/envelope';
+import { isSameData } from '@/core/isSameData';
+import { useSend } from '@/core/send/useSend';
+import { driverAttendance } from '../model';
+import type { AttendanceRecord } from '../types';
+
+type Facts = Partial<AttendanceRecord>;
+
+const countWith = (facts: Facts, records: readonly AttendanceRecord[]) =>
+  records.filter((record) => isSameData({ ...record, ...facts }, record)).length;
+
+function countKnown(facts: Facts) {
+  const { applyList, isListKnown } = driverAttendance.getState();
+  return isListKnown ? countWith(facts, applyList) : undefined;
+}
+
+interface Options {
+  /** Reads the records under the card. */
+  reload: () => Promise<Answer<AttendanceRecord[]>>;
+  onAccepted: () => void;
+}
+
+/**
+ * Sends an application whose record will show these facts. The list holds nobody else's, so one more record with them
+ * proves that it has arrived.
+ */
+export const useApplication = <Body>(send: (body: Body) => Promise<Answer>, { reload, onAccepted }: Options) =>
+  useSend(({ body }) => send(body), {
+    prepare: (body: Body, facts: Facts) => ({ body, facts, before: countKnown(facts) }),
+    reread: reload,
+    isDone: (records, { facts, before }) => before !== undefined && countWith(facts, records ?? []) > before,
+    entriesOf: ({ body }) => body,
+    onDone: onAccepted,
+  });
