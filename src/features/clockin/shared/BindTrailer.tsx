@@ -7,10 +7,13 @@ import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useLoading, useModel } from '@/core/store/hooks';
-import { mineTask } from '@/features/tasks/model';
+import { useSend } from '@/core/send/useSend';
+import { useModel } from '@/core/store/hooks';
+import { isOpenOrder, mineTask, reloadOrder } from '@/features/tasks/model';
 import { ORDER_MISSING } from '@/features/tasks/rules';
+import { insert } from '@/features/trailers/binding/api';
 import { trailer } from '@/features/trailers/binding/model';
+import type { BindOperation } from '@/features/trailers/binding/types';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import type { LabelledValue } from '@/forms/widgets/search/SearchBar';
@@ -32,7 +35,6 @@ type Form = RefObject<QuickFormHandle<Values> | null>;
 export function BindTrailer() {
   const form: Form = useRef(null);
   const { drawVisible, bindStatus, trailerScanData } = useModel(trailer, (state) => state);
-  const loading = useLoading(trailer, 'insert');
   const unbinds = bindStatus === 'bind';
   const title = unbinds ? '解绑车挂' : '绑定车挂';
 
@@ -42,13 +44,13 @@ export function BindTrailer() {
     if (trailerScanData) trailer.resetState('trailerScanData');
   }, [drawVisible, trailerScanData]);
 
-  async function submit() {
+  async function prepare(): Promise<BindOperation | undefined> {
     const values = await form.current?.getValues();
-    if (!values) return;
+    if (!values) return undefined;
     const { carId, operateAddress, trailerId, locationName: site } = values;
     const orderId = mineTask.getState().costInfo.id;
-    if (!orderId) return toast.warning(ORDER_MISSING);
-    await trailer.insert({
+    if (!orderId) return void toast.warning(ORDER_MISSING);
+    return {
       orderId,
       operateType: unbinds ? 'OPERATE_UNBUNDLING' : 'OPERATE_BIND',
       carId,
@@ -57,8 +59,21 @@ export function BindTrailer() {
       locationName: site.label,
       locationCode: site.key,
       remark: '',
-    });
+    };
   }
+
+  const [submit, loading] = useSend(insert, {
+    prepare,
+    async reread({ orderId }) {
+      if (!isOpenOrder(orderId)) return undefined;
+      void reloadOrder({ orderId });
+      return trailer.selectListByOrder({ orderId });
+    },
+    // The latest operation comes first, and was of the other kind before.
+    isDone: (records, sent) =>
+      records?.[0]?.operateType?.name === sent.operateType && records[0].trailerId === sent.trailerId,
+    onDone: () => trailer.update({ drawVisible: false }),
+  });
 
   return (
     <NewDrawer
@@ -67,7 +82,7 @@ export function BindTrailer() {
       drawerTitle={title}
       loading={loading}
       closeDrawer={() => trailer.update({ drawVisible: false })}
-      btns={[{ title, loading, onPress: submit }]}
+      btns={[{ title, loading, onPress: () => submit() }]}
     >
       <BindForm form={form} />
     </NewDrawer>

@@ -38,6 +38,8 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
     isDone: (drafts, sent) => isSaved(kind, sent.draft, sent.known, drafts?.rows ?? []),
     entriesOf: ({ draft }) => draft,
     tell: '',
+    // He may be back at the drafts already, which then lack this one.
+    onArrived: () => void (navigation.isFocused() || reread()),
     onDone: navigation.goBack,
   });
 

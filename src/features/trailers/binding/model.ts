@@ -1,12 +1,9 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { createSelectPage, initialPaging } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
-import { isOpenOrder, reloadOrder } from '@/features/tasks/model';
-import { toast } from '@/platform/toast';
 import * as api from './api';
-import type { BindDrawerValues, BindOperation, BindStatus, TrailerBindRecord } from './types';
+import type { BindDrawerValues, BindStatus, TrailerBindRecord } from './types';
 
 function bindStatusOf(records?: TrailerBindRecord[] | null): BindStatus {
   if (!records) return '';
@@ -34,6 +31,7 @@ export const trailer = defineModel('trailer', {
     const selectListByOrder = latestOnly(async (query: { orderId?: string }, isCurrent) => {
       const answer = await api.selectListByOrder(query);
       if (isCurrent() && isSuccess(answer)) update({ bindRecords: answer.data, bindStatus: bindStatusOf(answer.data) });
+      return answer;
     });
 
     return {
@@ -42,17 +40,6 @@ export const trailer = defineModel('trailer', {
       async selectPageList({ page, pageSize }: { page: number; pageSize: number }) {
         await selectPage({ page, pageSize }, api.selectPageTrailer);
       },
-
-      insert: singleFlight(async (operation: BindOperation) => {
-        const answer = await api.insert(operation);
-        if (!isSuccess(answer)) return;
-        toast.success(answer.message ?? '');
-        update({ drawVisible: false });
-        const { orderId } = operation;
-        if (!isOpenOrder(orderId)) return;
-        void reloadOrder({ orderId });
-        void selectListByOrder({ orderId });
-      }, byBody),
     };
   },
 });
