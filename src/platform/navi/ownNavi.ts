@@ -82,11 +82,10 @@ export function closeHostedPage(): boolean {
 
 export const closeHostedPages = () => update({ pages: [] });
 
-/** Without a fix the event carries zeros, which its listeners take for no position. */
-async function emitWithPosition(name: 'onDestroyNavi' | 'onOpenNaviServiceAreaList') {
+/** Zeros, which the listeners take for no position, when there is no fix. */
+async function currentPosition() {
   const reading = await readPosition('Hight_Accuracy');
-  const { latitude, longitude } = 'latitude' in reading ? reading : { latitude: 0, longitude: 0 };
-  emitNaviEvent(name, { latitude, longitude });
+  return 'latitude' in reading ? reading : { latitude: 0, longitude: 0 };
 }
 
 /** Stands where the APK has no `QelAmapNavi`; `shell/naviPage` draws it. It follows no route, so it has no estimates. */
@@ -104,12 +103,12 @@ export const ownNavi = {
   showNativeNaviToast: (text, type, durationMs) => toast[type](text, durationMs / 1000),
   openServiceAreaList() {
     toast.info('本页暂无沿途服务区信息');
-    void emitWithPosition('onOpenNaviServiceAreaList');
+    emitNaviEvent('onOpenNaviServiceAreaList', currentPosition());
   },
   exitCurrentNavi() {
     if (!ownNaviState.get().session) return;
     dropNavigation();
-    void emitWithPosition('onDestroyNavi');
+    emitNaviEvent('onDestroyNavi', currentPosition());
   },
 } satisfies NaviModule;
 

@@ -72,6 +72,9 @@ export interface NaviInfo {
   pathRetainTime?: number;
 }
 
+/** Our own page has still to look for the position when it emits an event, which belongs to the leg of that moment. */
+export type EventPosition = LatLng | Promise<LatLng>;
+
 /** The navigation module's events and their payloads. */
 export interface NaviEvents {
   /** `calcRouteType` 1: calculated again after the vehicle left the planned route. */
@@ -87,8 +90,8 @@ export interface NaviEvents {
   onMpidRestoreFail: number | string;
   showPopup: unknown;
   hidePopup: unknown;
-  onDestroyNavi: LatLng;
-  onOpenNaviServiceAreaList: LatLng;
+  onDestroyNavi: EventPosition;
+  onOpenNaviServiceAreaList: EventPosition;
   onCalculateRouteSuccessWithData: unknown;
 }
 

@@ -1,4 +1,3 @@
-import type { Answer } from '@/core/http/envelope';
 import type { NavigationEvent } from '../types';
 import { EventCollector } from './EventCollector';
 
@@ -34,18 +33,14 @@ test('waits for the leg, then sends the last of each kind once', async () => {
   expect(send.mock.calls).toEqual([[{ ...LEG, eventList: [yaw(3), yaw(4), noEntry(1)] }]]);
 });
 
-test.each<[string, Answer, unknown[]]>([
-  ['lost on the way is sent again', { code: -1, transportFailure: 'connection' }, [yaw(2), yaw(3)]],
-  ['timed out is not repeated', { code: -1, transportFailure: 'timeout' }, [yaw(3)]],
-  ['refused is dropped', { code: -1 }, [yaw(3)]],
-])('a batch that was %s', async (_, answer, second) => {
+test('a batch whose answer was lost is not repeated', async () => {
   const { collector, send, batches } = setUp(yaw(1), yaw(2));
   collector.setCommonData(ROUTE);
-  send.mockResolvedValueOnce(answer);
+  send.mockResolvedValueOnce({ code: -1, transportFailure: 'connection' });
   await tick();
   collector.add(yaw(3));
   await tick();
-  expect(batches()).toEqual([[yaw(1), yaw(2)], second]);
+  expect(batches()).toEqual([[yaw(1), yaw(2)], [yaw(3)]]);
 });
 
 test('finishing uploads at once, and a lost last batch never joins another leg', async () => {

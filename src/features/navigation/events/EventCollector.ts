@@ -1,9 +1,8 @@
-import { type Answer, isTransportFailure } from '@/core/http/envelope';
 import type { ExpandMpidResult, LegRef, NavigationEvent } from '../types';
 
 const DEFAULT_BATCH = 10;
 
-type Upload = (batch: LegRef & { carId?: string; eventList: NavigationEvent[] }) => Promise<Answer>;
+type Upload = (batch: LegRef & { carId?: string; eventList: NavigationEvent[] }) => unknown;
 
 type Leg = Partial<ExpandMpidResult>;
 
@@ -34,12 +33,12 @@ export class EventCollector {
     if (!orderId || isSameLeg(leg, this.commonData)) {
       this.events.push(event);
       this.schedule();
-    } else if (eventIntervalTime) void this.send({ carId, orderId, stopSeq, eventList: [event] });
+    } else if (eventIntervalTime) this.send({ carId, orderId, stopSeq, eventList: [event] });
   }
 
   /** Uploads what is buffered at once, and forgets the leg. */
   finish() {
-    if (this.timer !== undefined) void this.upload();
+    if (this.timer !== undefined) this.upload();
     this.discard();
   }
 
@@ -59,7 +58,8 @@ export class EventCollector {
     }
   }
 
-  private async upload() {
+  /** Whatever becomes of the call, its events are not sent again: they may have arrived. */
+  private upload() {
     const { carId, orderId, stopSeq, eventMaxNum } = this.commonData;
     const latest = (type: NavigationEvent['eventType']) =>
       this.events.filter(({ eventType }) => eventType === type).slice(-(eventMaxNum || DEFAULT_BATCH));
@@ -67,11 +67,6 @@ export class EventCollector {
     this.events = [];
     this.schedule();
 
-    const answer = await this.send({ carId, orderId, stopSeq, eventList });
-    const sameLeg = isSameLeg({ orderId, stopSeq }, this.commonData);
-    // A batch that timed out may have arrived.
-    if (!isTransportFailure(answer) || answer?.transportFailure === 'timeout' || !sameLeg) return;
-    this.events.unshift(...eventList);
-    this.schedule();
+    this.send({ carId, orderId, stopSeq, eventList });
   }
 }

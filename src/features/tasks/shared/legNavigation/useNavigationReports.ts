@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { useAmapNaviListeners } from '@/core/bridges/useAmapNaviListeners';
 import { useEvent } from '@/core/hooks/useEvent';
 import { usePositionWithCache } from '@/core/location/useMapWithCache';
+import { currentSession } from '@/core/store/session';
 import { insertSingleNavigationEvent, updateTrackMpid } from '@/features/navigation/api';
 import { naviOnWay } from '@/features/navigation/model';
 import { useYawIncident } from '@/features/navigation/shared/useYawIncident';
 import type { LegEnds, LegRef, SingleNavigationEvent } from '@/features/navigation/types';
 import { isOwnPageShown } from '@/platform/navi/ownNavi';
-import type { LatLng } from '@/platform/navi/types';
+import type { EventPosition } from '@/platform/navi/types';
 import { isSameOrder } from '../../rules';
 import { createRepeatFilter } from './rules';
 
@@ -25,7 +26,7 @@ interface Options {
 // Shared, since the task tab and a task opened above it both listen once a departure screen has closed.
 const isNew = createRepeatFilter();
 
-/** An event waits for its position, and can then find the screen of another leg in view. */
+/** The screen that started the navigation may have gone, and its events then reach the screen of another leg. */
 function ofRunningLeg(subject: LegRef & { carId?: string }) {
   const { order, sectionNum } = naviOnWay.getState();
   const isOther = order.id && !(isSameOrder(order.id, subject.orderId) && sectionNum === subject.stopSeq);
@@ -39,15 +40,14 @@ export function useNavigationReports({ ownerId, orderId, trackedLeg, eventSubjec
   // A task that a push has opened above the navigation page leaves the events to the screen that started it.
   const [isAboveNavigation] = useState(isOwnPageShown);
 
-  const report = useEvent((eventType: SingleNavigationEvent['eventType'], position?: LatLng) => {
+  const report = useEvent(async (eventType: SingleNavigationEvent['eventType'], position?: EventPosition) => {
     const subject = eventSubject();
-    if (!subject || !position?.latitude || !position.longitude) return;
-    void insertSingleNavigationEvent({
-      ...ofRunningLeg(subject),
-      eventType,
-      lat: position.latitude,
-      lon: position.longitude,
-    });
+    if (!subject) return;
+    // By the time of the position the next leg may run, and this screen may have gone.
+    const leg = ofRunningLeg(subject);
+    const session = currentSession();
+    const { latitude: lat, longitude: lon } = (await position) ?? {};
+    if (lat && lon && session === currentSession()) void insertSingleNavigationEvent({ ...leg, eventType, lat, lon });
   });
 
   const onSelectedMpid = useEvent((mpid: string) => {
