@@ -1,4 +1,3 @@
-import type { EnumRecord } from '@/core/enums';
 import { postForm, postJson } from '@/core/http/endpoints';
 import type { Id } from '@/core/id';
 import type {
@@ -8,6 +7,7 @@ import type {
   LegEnds,
   LegRef,
   NavigationEvent,
+  SavedFeedback,
   SingleNavigationEvent,
   TrackFeedback,
   TrafficReport,
@@ -43,8 +43,5 @@ export const insertTrafficReport = postJson<TrafficReport, Id>('/api/App/traffic
 export const insertEventReport = postJson<AbnormalEventReport>('/api/App/eventReport/insert');
 
 export const updateTrackDesc = postJson<TrackFeedback>('/api/taskRouteApp/updateTrackDesc');
-export const selectTrackDesc = postForm<
-  { orderId?: string },
-  { feedbackType?: EnumRecord | null; problemDesc?: string | null }
->('/api/taskRouteApp/selectTrackDesc');
+export const selectTrackDesc = postForm<{ orderId?: string }, SavedFeedback>('/api/taskRouteApp/selectTrackDesc');
 export const updateTaskTrackInfo = postJson<object>('/api/taskRouteApp/updateTaskTrackInfo');

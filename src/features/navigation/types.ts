@@ -80,6 +80,12 @@ export interface AbnormalEventReport extends Report {
   reportImageList: string[];
 }
 
+/** The order's last feedback. */
+export interface SavedFeedback {
+  feedbackType?: EnumRecord | null;
+  problemDesc?: string | null;
+}
+
 /** What the driver says went wrong with a leg's navigation. */
 export interface TrackFeedback {
   orderId?: string;

@@ -1,5 +1,5 @@
 import { postForm, postJson } from '@/core/http/endpoints';
-import type { Answer, Page } from '@/core/http/envelope';
+import type { Page } from '@/core/http/envelope';
 import type { OffRouteDetail } from '@/features/navigation/offRoute/types';
 import { settings } from '@/platform/settings';
 import { fetchJson } from '@/platform/timeLimit';
@@ -51,9 +51,8 @@ export const updateOrderLoadAnnex = postJson<OrderRef & { orderLoadInfoList: Loa
 );
 
 export const selectApplyInfo = postForm<OrderRef, MileageApplyInfo>('/api/orderMileage/selectApplyInfo');
-/** Its answer's text is in `messge`, so spelt. */
-export const insertModify: (body: MileageApplication) => Promise<(Answer & { messge?: string }) | undefined> =
-  postJson<MileageApplication>('/api/orderMileage/insertModify');
+/** Its answer's text is in `messge`. */
+export const insertModify = postJson<MileageApplication>('/api/orderMileage/insertModify');
 
 /** `carTrailerType` is 10 for a tractor and 20 for a trailer. */
 export const selectCarIdWarning = postJson<

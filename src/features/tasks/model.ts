@@ -4,27 +4,15 @@ import { latestOnly } from '@/core/async/latestOnly';
 import { type Answer, dataOf, hasData, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { isSameData } from '@/core/isSameData';
-import { screenCloser } from '@/core/navigation/sendingScreen';
 import { readPage } from '@/core/paging/readPage';
 import { createSelectPage, initialPaging, type PagingFields } from '@/core/paging/selectPage';
 import { defineModel, type ModelContext } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
 import type { OrderPageQuery, OrderRef } from './api';
 import * as api from './api';
+import { waitingChanges } from './changes/rules';
 import { awaitsConfirmation, isSameOrder } from './rules';
 import { stationEntries } from './stationEntries';
-import type {
-  LoadEntry,
-  LoadSegment,
-  NewTaskClaim,
-  OcrChange,
-  Order,
-  OrderChanges,
-  OrderListRow,
-  PdaBinding,
-  StationEntry,
-  VehicleInventoryState,
-} from './types';
+import type { LoadSegment, Order, OrderListRow, PdaBinding, StationEntry, VehicleInventoryState } from './types';
 
 export const ORDER_PAGE_SIZE = 20;
 const FIRST_PAGE = { page: 1, pageSize: ORDER_PAGE_SIZE };
@@ -129,12 +117,6 @@ const orderPager = ({ getState, update }: Pick<ModelContext<OrderList>, 'getStat
     write: (fields, listData) => update(listData ? { ...fields, listData } : fields),
   });
 
-/** True for a success, whose message it shows. */
-function acknowledged(answer: Answer) {
-  if (isSuccess(answer) && answer.message) toast.success(answer.message);
-  return isSuccess(answer);
-}
-
 export const finishTask = defineModel('finishTask', {
   state: emptyList,
   effects: (model) => {
@@ -177,12 +159,6 @@ export const mineTask = defineModel('mineTask', {
   effects: ({ getState, update }) => {
     const { selectPage } = orderPager({ getState, update });
 
-    async function sendChange(request: Promise<Answer>) {
-      const accepted = acknowledged(await request);
-      if (accepted) update({ hangingDrawerVisible: false });
-      return accepted;
-    }
-
     return {
       async getList(query: OrderPageQuery) {
         // A further page may be asked for when an order is open above the list.
@@ -209,47 +185,15 @@ export const mineTask = defineModel('mineTask', {
         await loadOrder(order);
       },
 
-      insertAndUpdateOrderCarOcr: (change: OcrChange) => sendChange(api.insertAndUpdateOrderCarOcr(change)),
-
-      async insertAndUpdateOrderChangeByQrCode(change: orderModify.OrderChange) {
-        const leave = screenCloser();
-        if (await sendChange(orderModify.insertAndUpdateOrderChangeByQrCode(change))) leave();
-      },
-
-      async insertOrderModify(changes: orderModify.OrderModification[]) {
-        const leave = screenCloser();
-        if (!(await sendChange(orderModify.insertOrderModify(changes)))) return;
-        void reloadOrder({ orderId: changes[0]?.orderId });
-        leave();
-      },
-
-      /** Sends them side by side; true when all were accepted. */
-      async submitOrderChanges({ byQr, byOcr, byHand }: OrderChanges) {
-        const requests = [
-          ...byOcr.map((change) => api.insertAndUpdateOrderCarOcr(change)),
-          ...byQr.map((change) => orderModify.insertAndUpdateOrderChangeByQrCode(change)),
-          ...(byHand.length > 0 ? [orderModify.insertOrderModify(byHand)] : []),
-        ];
-        const answers = await Promise.all(requests);
-        // A success toast would cover the refusal's.
-        if (!answers.every(isSuccess)) return false;
-        acknowledged(answers.at(-1));
-        update({ hangingDrawerVisible: false });
-        void reloadOrder({ orderId: byHand[0]?.orderId });
-        return true;
-      },
-
       async selectModifyList(order: OrderRef) {
         const answer = await orderModify.selectModifyList(order);
         if (!hasData(answer) || !isOpenOrder(order.orderId)) return;
-        const waiting = (request?: orderModify.ChangeRequest | null) =>
-          request?.auditStatus?.name === 'EXT_ORDER_WAIT' ? request : undefined;
-        const { firstVo, secondVo, trailerVo } = answer.data;
+        const { ORDER_FIRST_DIRVER, ORDER_SECOND_DIRVER, ORDER_TRAILER } = waitingChanges(answer.data);
         update({
           modifyDriverInfo: {
-            modifyDriverFirst: waiting(firstVo)?.afterDriverName,
-            modifyDriverSecond: waiting(secondVo)?.afterDriverName,
-            modifyTrailer: waiting(trailerVo)?.modifyAfter,
+            modifyDriverFirst: ORDER_FIRST_DIRVER,
+            modifyDriverSecond: ORDER_SECOND_DIRVER,
+            modifyTrailer: ORDER_TRAILER,
           },
         });
       },
@@ -263,18 +207,6 @@ export const mineTask = defineModel('mineTask', {
         return true;
       }),
 
-      async insertLoadCar({
-        pushPageNameSource,
-        ...load
-      }: OrderRef & { orderLoadInfoList: LoadEntry[]; pushPageNameSource?: string }) {
-        const leave = screenCloser();
-        if (!acknowledged(await api.updateOrderLoadAnnex(load))) return;
-        leave();
-        await (pushPageNameSource === 'FinishTask'
-          ? finishTask.selectCarryOutOrder(FIRST_PAGE)
-          : reloadOrder({ orderId: load.orderId }));
-      },
-
       selectByOrderId: latestOnly(async (order: { id?: string }, isCurrent) => {
         const answer = await api.selectByOrderId(order);
         if (isSuccess(answer) && isCurrent() && isOpenOrder(order.id)) update({ PDABindInfo: answer.data ?? [] });
@@ -286,7 +218,6 @@ export const mineTask = defineModel('mineTask', {
         update({ fleetInfo: data ?? {} });
       },
 
-      insertOrderDriverModifyRecord: (claim: NewTaskClaim) => tulvFetch(api.insertOrderDriverModifyRecord, claim),
       selectOrderByDriverAndOrder: (order: { id?: string }) => tulvFetch(api.selectOrderByDriverAndOrder, order),
       getByAddressLocation: api.getByAddressLocation,
     };

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
@@ -7,16 +7,17 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useMounted } from '@/core/hooks/useMounted';
 import { apiQuery } from '@/core/http/apiQuery';
-import { isSuccess } from '@/core/http/envelope';
+import { isSameData } from '@/core/isSameData';
 import { usePositionWithCache } from '@/core/location/useMapWithCache';
 import { basicData } from '@/core/models/basicData';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { TulvTextarea } from '@/forms/widgets/TulvTextarea';
 import { toast } from '@/platform/toast';
 import { selectTrackDesc, updateTrackDesc } from '../api';
-import type { TrackFeedback } from '../types';
+import type { SavedFeedback, TrackFeedback } from '../types';
 
 const FEEDBACK_GROUP = '88890';
 
@@ -32,39 +33,55 @@ function useFeedbackTypes() {
   return { types: types ?? [], lookUp };
 }
 
+const entriesOf = (saved: SavedFeedback | null): Entries => ({
+  feedbackType: saved?.feedbackType?.name ?? '',
+  problemDesc: saved?.problemDesc ?? '',
+});
+const entriesSent = ({ feedbackType, problemDesc }: TrackFeedback): Entries => ({ feedbackType, problemDesc });
+
 /** The report saved for the order, as the server gave it at this showing. */
-function useSavedReport(orderId: Props['orderId']): Entries {
+function useSavedReport(orderId: Props['orderId']) {
   const query = useQuery({ ...apiQuery('selectTrackDesc', selectTrackDesc, { orderId }), retry: false });
-  const saved = query.isFetchedAfterMount && query.isSuccess ? query.data : null;
-  return { feedbackType: saved?.feedbackType?.name ?? '', problemDesc: saved?.problemDesc ?? '' };
+  return entriesOf(query.isFetchedAfterMount && query.isSuccess ? query.data : null);
 }
 
 export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
-  const form = useRef<View>(null);
+  const mounted = useMounted();
   const { types, lookUp } = useFeedbackTypes();
   const { getCurrentLocation } = usePositionWithCache();
   const [edits, setEdits] = useState<Partial<Entries>>({});
-  const { feedbackType, problemDesc } = { ...useSavedReport(orderId), ...edits };
+  const saved = useSavedReport(orderId);
+  const { feedbackType, problemDesc } = { ...saved, ...edits };
   const edit = (patch: Partial<Entries>) => setEdits((earlier) => ({ ...earlier, ...patch }));
 
-  const [confirm, sending] = useSingleFlight(async () => {
-    if (!feedbackType) return toast.warning('请选择异常类型！');
-    if (!problemDesc) return toast.warning('异常描述不可为空！');
-    const fix = await getCurrentLocation().catch(() => 'failed' as const);
-    if (fix === 'failed') return;
+  async function prepare(): Promise<TrackFeedback | undefined> {
+    if (!feedbackType) toast.warning('请选择异常类型！');
+    else if (!problemDesc) toast.warning('异常描述不可为空！');
+    else {
+      const fix = await getCurrentLocation().catch(() => 'failed' as const);
+      if (fix === 'failed') return undefined;
+      return { orderId, orderSectionId, problemDesc, feedbackType, latitude: fix?.latitude, longitude: fix?.longitude };
+    }
+  }
 
-    const { latitude, longitude } = fix ?? {};
-    const answer = await updateTrackDesc({ orderId, orderSectionId, problemDesc, feedbackType, latitude, longitude });
-    if (!isSuccess(answer)) return toast.error(answer?.message ?? '');
+  const [confirm, sending] = useSend(updateTrackDesc, {
+    prepare,
+    reread: () => selectTrackDesc({ orderId }),
+    rereadDone: false,
+    // One that was saved before, perhaps for another leg, tells nothing.
+    isDone: (held, sent) => isSameData(entriesOf(held), entriesSent(sent)) && !isSameData(saved, entriesSent(sent)),
+    entriesOf: entriesSent,
+    canAmend: true,
+    tell: '上报成功！',
     // The driver may have closed the form meanwhile, and closing twice would open it again or leave another page.
-    if (form.current) onClose();
-    toast.success('上报成功！');
+    onDone: () => mounted.current && onClose(),
+    onFailed: (answer) => answer?.message && toast.error(answer.message),
   });
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
       <LoadAgain lookUps={[lookUp]} />
-      <View ref={form} role="radiogroup" aria-label="异常类型" style={styles.types}>
+      <View role="radiogroup" aria-label="异常类型" style={styles.types}>
         {types.map(({ name, value }) => (
           <View key={name} style={styles.cell}>
             <Pressable

@@ -1,17 +1,32 @@
 import { useRef, useState } from 'react';
 import type { EnumRecord } from '@/core/enums';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useUser } from '@/core/hooks/useUser';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
+import { smartGoBack } from '@/core/navigation/goBack';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
+import { reloadOrder } from '@/features/tasks/model';
 import { ORDER_MISSING } from '@/features/tasks/rules';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { getUploadedAmount, getUploadedIdxArray, setUploadDoneState } from '@/forms/uploadedIdx';
 import { toast } from '@/platform/toast';
+import { insertEventReport } from '../api';
 import { positionOfFix } from '../rules';
-import { abnormalEvents } from './model';
-import { eventTypeOptions, hintsFor, isClockInEvent, MAX_PHOTOS, reasonOptions, reportContentOf } from './rules';
+import type { AbnormalEventReport } from '../types';
+import { abnormalEvents, aboutToSend } from './model';
+import {
+  eventTypeOptions,
+  hintsFor,
+  isClockInEvent,
+  isReported,
+  MAX_PHOTOS,
+  reasonOptions,
+  reportContentOf,
+  type SentReport,
+} from './rules';
 
 interface Values {
   eventType: [string];
@@ -27,21 +42,27 @@ interface Props {
 
 export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: Props) {
   const form = useRef<QuickFormHandle<Values>>(null);
+  const navigation = useAppNavigation();
+  const mounted = useMounted();
   const user = useUser();
   const { orderId, uploadedIdx } = useModel(abnormalEvents, (state) => state);
   const [eventName, setEventName] = useState('');
   const [reason, setReason] = useState('');
   const { placeholder, photoTip } = hintsFor(reason);
 
-  const [submit, submitting] = useSingleFlight(async () => {
-    if (!(await form.current?.getValues())) return;
-    if (!orderId) return toast.warning(ORDER_MISSING);
-    const fix = await getCurrentLocation().catch(() => undefined);
-    if (!fix) return toast.warning('定位失败，请检查手机网络及定位功能是否正常');
-    // The form has stayed in use while the position was sought.
+  async function prepare(): Promise<SentReport<AbnormalEventReport> | undefined> {
     const values = await form.current?.getValues();
-    if (!values) return;
-    await abnormalEvents.insertEventReport({
+    if (!values) return undefined;
+    if (!orderId) {
+      toast.warning(ORDER_MISSING);
+      return undefined;
+    }
+    const fix = await getCurrentLocation().catch(() => undefined);
+    if (!fix) {
+      toast.warning('定位失败，请检查手机网络及定位功能是否正常');
+      return undefined;
+    }
+    return aboutToSend({
       orderId,
       reportType: values.eventType[0],
       reportContent: reportContentOf(values.reasonType?.[0], values.reportContent),
@@ -51,6 +72,15 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
       ...positionOfFix(fix),
       sourceType,
     });
+  }
+
+  const [submit, submitting] = useSend(({ report }: SentReport<AbnormalEventReport>) => insertEventReport(report), {
+    prepare,
+    reread: ({ report }) => reloadOrder(report),
+    isDone: isReported,
+    entriesOf: ({ report: { lat, lon, reportAddress, ...entries } }) => entries,
+    // Each visit starts a new report, which must not be closed for the last.
+    onDone: () => mounted.current && smartGoBack(navigation),
   });
 
   const fields: FormFieldItem[] = [

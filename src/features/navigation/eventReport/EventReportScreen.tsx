@@ -12,14 +12,13 @@ import { useModel } from '@/core/store/hooks';
 import { mineTask } from '@/features/tasks/model';
 import { EventReportForm } from './EventReportForm';
 import { abnormalEvents } from './model';
-import { EVENT_TYPE_GROUP } from './rules';
+import { EVENT_TYPE_GROUP, reportsOf } from './rules';
 
 function EarlierReports() {
   const orderId = useModel(abnormalEvents, (state) => state.orderId);
   const order = useModel(mineTask, (state) => state.costInfo);
-  // The held order can still be the one opened before.
-  const reports = String(order?.id) === String(orderId) ? order?.eventReportDetailVos : undefined;
-  if (!reports?.length) return null;
+  const reports = reportsOf(order, orderId);
+  if (reports.length === 0) return null;
   return (
     <View style={styles.records}>
       <Text role="heading" style={styles.heading}>

@@ -1,12 +1,7 @@
-import { isSuccess } from '@/core/http/envelope';
-import { smartGoBack } from '@/core/navigation/goBack';
-import { navigationHolder } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
-import { reloadOrder } from '@/features/tasks/model';
+import { mineTask } from '@/features/tasks/model';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
-import { toast } from '@/platform/toast';
-import { insertEventReport } from '../api';
-import type { AbnormalEventReport } from '../types';
+import { type EventReport, reportsOf, type SentReport } from './rules';
 
 /** The next in-transit event report. Whoever opens "NewEventReport" writes `orderId` first. */
 export const abnormalEvents = defineModel('abnormalEvents', {
@@ -19,15 +14,11 @@ export const abnormalEvents = defineModel('abnormalEvents', {
       state.uploadedIdx[key] = value;
     },
   },
-  effects: () => ({
-    async insertEventReport(report: AbnormalEventReport) {
-      const screen = navigationHolder.route?.key;
-      const answer = await insertEventReport(report);
-      if (!isSuccess(answer)) return undefined;
-      toast.success(answer.message ?? '');
-      await reloadOrder({ orderId: report.orderId });
-      if (navigationHolder.route?.key === screen) smartGoBack(navigationHolder.navigation);
-      return 1;
-    },
-  }),
+});
+
+/** Notes what tells a report from the earlier ones, should its answer be lost. */
+export const aboutToSend = <Report extends EventReport>(report: Report): SentReport<Report> => ({
+  report,
+  sentAt: Date.now(),
+  known: reportsOf(mineTask.getState().costInfo, report.orderId),
 });

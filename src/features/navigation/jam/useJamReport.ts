@@ -4,15 +4,19 @@ import { useEvent } from '@/core/hooks/useEvent';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { dataOf, isAnswered } from '@/core/http/envelope';
+import { noteUnansweredSend } from '@/core/send/unansweredSends';
 import { useModel } from '@/core/store/hooks';
 import { currentSession } from '@/core/store/session';
+import { reloadOrder } from '@/features/tasks/model';
 import { alert } from '@/platform/alert';
 import { withTimeLimit } from '@/platform/timeLimit';
 import { getTrafficReportGps, insertTrafficReport } from '../api';
+import { aboutToSend } from '../eventReport/model';
+import { isReported, type SentReport } from '../eventReport/rules';
 import { GeocoderUtils } from '../geocoder/GeocoderUtils';
 import { naviOnWay } from '../model';
 import { jamRefusal, trafficReport } from '../rules';
-import type { ReportPosition } from '../types';
+import type { ReportPosition, TrafficReport } from '../types';
 
 /** The photos show the jam; its address is not worth a longer wait. */
 const ADDRESS_LIMIT_MS = 8000;
@@ -26,7 +30,8 @@ interface EntryPoint {
   /** Nothing is sent, and there is nothing more to say: the driver declined, or `locate` rejected. */
   onCancelled?(): void;
   onOrderMissing(): void;
-  onAccepted(actionId: number | string, obtainEvidenceTime: number): void;
+  /** A request whose answer was lost has no id, so nothing can follow it. */
+  onAccepted(actionId: number | string | null, obtainEvidenceTime: number): void;
   onFailed(): void;
 }
 
@@ -37,6 +42,11 @@ export async function withGeocodedAddress(position: ReportPosition): Promise<Rep
   const look = withTimeLimit(ADDRESS_LIMIT_MS, () => GeocoderUtils.getSimpleAddress(lon, lat));
   const summary = await look.catch(() => undefined);
   return { ...position, reportAddress: summary?.fullAddress || position.reportAddress };
+}
+
+async function hasArrived(sent: SentReport<TrafficReport>) {
+  noteUnansweredSend();
+  return isReported(dataOf(await reloadOrder(sent.report)), sent);
 }
 
 function useDeviceSupport(onKnown: EntryPoint['onSupportKnown']) {
@@ -72,6 +82,7 @@ export function useJamReport(entry: EntryPoint) {
   const user = useUser();
   useDeviceSupport(entry.onSupportKnown);
 
+  // No `useSend`: no form is sent, and what follows does so beneath another page too.
   const [report, sending] = useSingleFlight(async () => {
     const { id, carId } = naviOnWay.getState().order;
     if (!id || !carId) return entry.onOrderMissing();
@@ -80,9 +91,12 @@ export function useJamReport(entry: EntryPoint) {
     if (session !== currentSession()) return;
     if (!position) return entry.onCancelled?.();
 
-    const actionId = dataOf(await insertTrafficReport(trafficReport({ id, carId }, user?.loginName, position)));
+    const sent = aboutToSend(trafficReport({ id, carId }, user?.loginName, position));
+    const answer = await insertTrafficReport(sent.report);
+    const actionId = dataOf(answer);
+    const isAccepted = Boolean(actionId) || (!isAnswered(answer) && (await hasArrived(sent)));
     if (session !== currentSession()) return;
-    if (!actionId) return entry.onFailed();
+    if (!isAccepted) return entry.onFailed();
     const obtainEvidenceTime = Date.now();
     naviOnWay.update({ obtainEvidenceTime, actionId });
     entry.onAccepted(actionId, obtainEvidenceTime);

@@ -4,7 +4,6 @@ import { HeaderBack } from '@/components/standardHeader';
 import { Text } from '@/components/Text';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useEvent } from '@/core/hooks/useEvent';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
@@ -16,11 +15,13 @@ import { mineTask } from '../model';
 import { scheduleOf } from '../rules';
 import { useScreenOrder, withOrder } from '../shared/withOrder';
 import { dispatchChanges, trailerSlotsOf } from './rules';
+import { useSendChanges } from './useSendChanges';
 import { useTrailerFields } from './useTrailerFields';
 
 const AUDIT_WARNING = '手动修改请及时联系调度审核，图片识别的无需调度审核！';
 
 const keyOf = (choice: SearchValue | undefined) => (typeof choice === 'object' ? choice?.key : choice) ?? '';
+const labelOf = (choice: SearchValue | undefined) => (typeof choice === 'object' ? choice?.label : undefined);
 
 function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriverInfo'>) {
   const form = useRef<QuickFormHandle<Record<string, SearchValue>>>(null);
@@ -39,18 +40,26 @@ function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriver
     navigation.setOptions({ headerLeft: () => <HeaderBack onPress={cancel} /> });
   }, [navigation, cancel]);
 
-  const [submit, submitting] = useSingleFlight(async () => {
+  async function prepare() {
     const values = await form.current?.getValues();
-    if (!values) return;
+    if (!values || !order.id) return undefined;
     const changes = dispatchChanges(order, {
       driverFirstId: keyOf(values.driverFirstName),
       driverSecondId: keyOf(values.driverSecondName),
       trailers: slots.map((slot) => ({ slot, readings: readingsOf(slot), shown: String(keyOf(values[slot.name])) })),
     });
-    const hasRecognitions = changes.byQr.length + changes.byOcr.length > 0;
-    if (!hasRecognitions && changes.byHand.length === 0) return toast.warning('未有数据更新');
-    if (!(await mineTask.submitOrderChanges(changes)) || !navigation.isFocused()) return;
-    if (hasRecognitions) navigation.navigate('NewMineTask');
+    if (Object.values(changes).every((records) => records.length === 0)) {
+      toast.warning('未有数据更新');
+      return undefined;
+    }
+    const drivers = {
+      ORDER_FIRST_DIRVER: labelOf(values.driverFirstName),
+      ORDER_SECOND_DIRVER: labelOf(values.driverSecondName),
+    };
+    return { ...changes, orderId: order.id, drivers };
+  }
+  const [submit, submitting] = useSendChanges(prepare, ({ byQr, byOcr }) => {
+    if (byQr.length + byOcr.length > 0) navigation.navigate('NewMineTask');
     else navigation.goBack();
   });
 

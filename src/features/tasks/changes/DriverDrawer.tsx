@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadingCover } from '@/components/Loading';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import type { Driver } from '@/core/api/basicData';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import type { XFormSchema } from '@/forms/schema/types';
@@ -12,6 +13,7 @@ import { useXForm } from '@/forms/schema/useXForm';
 import { mineTask } from '../model';
 import { type ChosenDriver, driverSearch } from './driverSearch';
 import { driverModifications } from './rules';
+import { useSendChanges } from './useSendChanges';
 
 interface Values {
   id: string;
@@ -41,6 +43,7 @@ const schema: XFormSchema = {
 /** Asks for other drivers on the open order. */
 export function DriverDrawer() {
   const form = useXForm<Values>();
+  const navigation = useAppNavigation();
   const order = useModel(mineTask, (state) => state.costInfo);
 
   useEffect(() => {
@@ -53,11 +56,14 @@ export function DriverDrawer() {
     });
   }, [form, order]);
 
-  const [submit] = useSingleFlight(async ({ driverFirst, driverSecond }: Values) => {
+  function prepare({ driverFirst, driverSecond }: Values) {
     // The second driver can be replaced here, but not taken off.
-    const changes = driverModifications(order, driverFirst?.value, driverSecond?.value ?? order.driverSecondId);
-    if (order.id && changes.length > 0) await mineTask.insertOrderModify(changes);
-  });
+    const byHand = driverModifications(order, driverFirst?.value, driverSecond?.value ?? order.driverSecondId);
+    if (!order.id || byHand.length === 0) return undefined;
+    const drivers = { ORDER_FIRST_DIRVER: driverFirst?.label, ORDER_SECOND_DIRVER: driverSecond?.label };
+    return { orderId: order.id, byQr: [], byOcr: [], byHand, drivers };
+  }
+  const [submit, submitting] = useSendChanges(prepare, () => navigation.goBack());
 
   return (
     <View style={styles.drawer}>
@@ -66,6 +72,7 @@ export function DriverDrawer() {
       </Text>
       <TulvForm form={form} schema={schema} onValidateSubmit={submit} />
       <QelButton onPress={form.submit}>确定</QelButton>
+      {submitting ? <LoadingCover /> : null}
     </View>
   );
 }

@@ -7,6 +7,7 @@ import { mineTask } from '../model';
 import { HangingDrawer } from './HangingDrawer';
 
 jest.mock('@/core/api/orderModify');
+jest.mock('@/core/navigation/useAppNavigation');
 jest.useFakeTimers();
 
 test('the second of two scans is both shown and sent', async () => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
@@ -7,6 +7,7 @@ import { mineTask } from '../model';
 import { ORDER_MISSING } from '../rules';
 import type { StationEntry } from '../types';
 import { isUnlocked, recognisedChange, type TrailerSlot } from './rules';
+import { useSendChanges } from './useSendChanges';
 import { useTrailerFields } from './useTrailerFields';
 
 /** Changes the trailer of the station in `mineTask.curItem`. Another station starts afresh. */
@@ -16,6 +17,7 @@ export function HangingDrawer() {
 }
 
 function TrailerForm({ station: { via, trailerNoField, trailerNoValue } }: { station: StationEntry }) {
+  const navigation = useAppNavigation();
   const form = useRef<QuickFormHandle<{ modifyAfter: string }>>(null);
   const { fieldOf, readingsOf } = useTrailerFields((name, trailerNo) => form.current?.setValue(name, trailerNo));
   const slot: TrailerSlot = {
@@ -26,20 +28,25 @@ function TrailerForm({ station: { via, trailerNoField, trailerNoValue } }: { sta
   };
   const readings = readingsOf(slot);
 
-  const [submit, submitting] = useSingleFlight(async () => {
+  async function prepare() {
     const values = await form.current?.getValues();
-    if (!values) return;
+    if (!values) return undefined;
     const { modifyAfter } = values;
     const orderId = mineTask.getState().costInfo.id;
-    if (!orderId) return toast.warning(ORDER_MISSING);
+    if (!orderId) {
+      toast.warning(ORDER_MISSING);
+      return undefined;
+    }
     const recognised = recognisedChange(orderId, slot, readings, modifyAfter);
-    if (!recognised)
-      await mineTask.insertOrderModify([
-        { orderId, modifyBefore: slot.current, modifyAfter, modifyColumn: slot.column },
-      ]);
-    else if (recognised.byQr) await mineTask.insertAndUpdateOrderChangeByQrCode(recognised.byQr);
-    else await mineTask.insertAndUpdateOrderCarOcr(recognised.byOcr);
-  });
+    const byHand = [{ orderId, modifyBefore: slot.current, modifyAfter, modifyColumn: slot.column }];
+    return {
+      orderId,
+      byQr: recognised?.byQr ? [recognised.byQr] : [],
+      byOcr: recognised?.byOcr ? [recognised.byOcr] : [],
+      byHand: recognised ? [] : byHand,
+    };
+  }
+  const [submit, submitting] = useSendChanges(prepare, ({ byOcr }) => byOcr.length > 0 || navigation.goBack());
 
   return (
     <QuickForm

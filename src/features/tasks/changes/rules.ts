@@ -1,4 +1,4 @@
-import type { OrderModification } from '@/core/api/orderModify';
+import type { ChangeRequest, ChangeRequests, OrderModification } from '@/core/api/orderModify';
 import { WHETHER_YES_KEY } from '@/core/enums';
 import type { RecognitionEntry } from '@/core/recognition';
 import type { QrRecognitionResult } from '@/forms/widgets/plate/ChassisNumRecognition';
@@ -67,6 +67,39 @@ export function recognisedChange(orderId: string | undefined, slot: TrailerSlot,
   return {
     byOcr: { carImgId, carChangeAfter, takeImgAddress, carOcrColor, orderId, carChangeBefore: before, modifyColumn },
   };
+}
+
+/** The new values that await their audit, by column. A driver is named there, not numbered. */
+export function waitingChanges({
+  firstVo,
+  secondVo,
+  trailerVo,
+}: ChangeRequests): Partial<Record<string, string | null>> {
+  const waiting = (request: ChangeRequest | null | undefined) =>
+    request?.auditStatus?.name === 'EXT_ORDER_WAIT' ? request : undefined;
+  return {
+    ORDER_FIRST_DIRVER: waiting(firstVo)?.afterDriverName,
+    ORDER_SECOND_DIRVER: waiting(secondVo)?.afterDriverName,
+    ORDER_TRAILER: waiting(trailerVo)?.modifyAfter,
+  };
+}
+
+/** What a form changes on an order. */
+export interface ChangeForm extends OrderChanges {
+  orderId: string;
+  /** The names of the drivers that the form shows, by column. */
+  drivers?: Partial<Record<string, string>>;
+}
+
+/** Whether each of these changes awaits its audit. */
+export function isWaiting(requests: ChangeRequests | null, { byQr, byOcr, byHand, drivers = {} }: ChangeForm) {
+  const waiting = waitingChanges(requests ?? {});
+  const asked = [
+    ...byQr.map(({ modifyColumn, changeAfter }) => [modifyColumn, changeAfter] as const),
+    ...byOcr.map(({ modifyColumn, carChangeAfter }) => [modifyColumn, carChangeAfter] as const),
+    ...byHand.map(({ modifyColumn, modifyAfter }) => [modifyColumn, drivers[modifyColumn] ?? modifyAfter] as const),
+  ];
+  return asked.every(([column, after]) => Boolean(after) && waiting[column] === after);
 }
 
 export interface DispatchEntries {

@@ -1,13 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { QelButton } from '@/components/QelButton';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
-import { mineTask } from '../model';
+import { insertOrderDriverModifyRecord } from '../api';
+import { reloadOrder } from '../model';
 import { useScreenOrder, withOrder } from '../shared/withOrder';
 import { type ClaimValues, PHOTOS_MISSING, photosFor, schema } from './schema';
 
@@ -15,21 +16,25 @@ function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNewTask'>) {
   const form = useXForm<ClaimValues>();
   const order = useScreenOrder();
 
-  const [claim, claiming] = useSingleFlight(async ({ carId, driverSecond, photos }: ClaimValues) => {
+  function prepare({ carId, driverSecond, photos }: ClaimValues) {
     const fileIds = finishedFileIds(photos);
-    if (fileIds.length !== photosFor(order).limit) return toast.error(PHOTOS_MISSING);
-    if (!order.id) return;
-    const answer = await mineTask
-      .insertOrderDriverModifyRecord({
+    if (fileIds.length !== photosFor(order).limit) toast.error(PHOTOS_MISSING);
+    else if (order.id)
+      return {
         orderId: order.id,
         voucherPhoto: fileIds.join(','),
         afterCarId: carId === order.carId ? '' : carId,
         driverSecondId: driverSecond?.value ?? '',
-      })
-      .catch(() => null);
-    if (!answer) return;
-    toast.success('认领成功！');
-    if (navigation.isFocused()) navigation.goBack();
+      };
+  }
+
+  const [claim, claiming] = useSend(insertOrderDriverModifyRecord, {
+    prepare,
+    // The order does not tell whose claim has changed it.
+    reread: reloadOrder,
+    rereadDone: false,
+    tell: '认领成功！',
+    onDone: () => navigation.goBack(),
   });
 
   return (

@@ -43,7 +43,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   const { order, load } = useOpenOrder(id, isOwnDriverAtWork);
   const checks = useOrderChecks();
   const { isShowCheckBtn, palnAddress, isRoutePlanOpen, orderStatus } = useModel(mineTask, (state) => state);
-  const loading = useOwnLoading(mineTask, 'insertOrderModify', 'selectOrderByDriverAndOrder');
+  const loading = useOwnLoading(mineTask, 'selectOrderByDriverAndOrder');
   const checkOrderInfo = useAssignmentCheck(order.id);
   const changeTransStatus = useTransport(order);
   const scanTrailer = useTrailerScan();

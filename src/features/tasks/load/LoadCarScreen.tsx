@@ -4,31 +4,38 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel, useOwnLoading } from '@/core/store/hooks';
-import { mineTask } from '../model';
+import { useSend } from '@/core/send/useSend';
+import { useModel } from '@/core/store/hooks';
+import { selectOrderLineLoadInfo, updateOrderLoadAnnex } from '../api';
+import { loadFinishedPage } from '../lists/OrderList';
+import { mineTask, reloadOrder } from '../model';
 import { useScreenOrder, withOrder } from '../shared/withOrder';
+import type { LoadEntry } from '../types';
 import { LoadForm } from './LoadForm';
+import { isLoadHeld } from './rules';
 
-function LoadCarScreen({ route }: ScreenProps<'LoadCar'>) {
+function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
   const { id: orderId, carId } = useScreenOrder();
   const segments = useModel(mineTask, (state) => state.orderLineLoadInfo);
-  const saving = useOwnLoading(mineTask, 'insertLoadCar');
   const [loaded, setLoaded] = useState<boolean>();
 
   useEffect(() => {
     mineTask.selectOrderLineLoadInfo({ id: orderId }).then(setLoaded, () => setLoaded(false));
   }, [orderId]);
 
+  const [save, saving] = useSend(updateOrderLoadAnnex, {
+    prepare: (orderLoadInfoList: LoadEntry[]) => ({ orderLoadInfoList, orderId }),
+    reread: () => selectOrderLineLoadInfo({ id: orderId }),
+    refresh: () => (route.params?.pushPageNameSource === 'FinishTask' ? loadFinishedPage(1) : reloadOrder({ orderId })),
+    isDone: (held, { orderLoadInfoList }) => isLoadHeld(held, orderLoadInfoList),
+    canAmend: true,
+    onDone: () => navigation.goBack(),
+  });
+
   return (
     <FloatTemplateLayout title="载重录入" loading={loaded === undefined || saving}>
       {loaded ? (
-        <LoadForm
-          carId={carId}
-          segments={segments}
-          onSave={(orderLoadInfoList) =>
-            mineTask.insertLoadCar({ orderLoadInfoList, orderId, pushPageNameSource: route.params?.pushPageNameSource })
-          }
-        />
+        <LoadForm carId={carId} segments={segments} saving={saving} onSave={save} />
       ) : (
         <Text style={styles.notice}>{loaded === false ? '未获取到分段线路，请返回重试' : ''}</Text>
       )}

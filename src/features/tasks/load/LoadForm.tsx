@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Text } from '@/components/Text';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import type { LoadEntry, LoadSegment } from '../types';
@@ -49,16 +48,18 @@ function segmentFields(
 interface Props {
   carId?: string;
   segments: readonly LoadSegment[];
-  onSave: (entries: LoadEntry[]) => Promise<void>;
+  saving: boolean;
+  onSave: (entries: LoadEntry[]) => unknown;
 }
 
-export function LoadForm({ carId, segments, onSave }: Props) {
+export function LoadForm({ carId, segments, saving, onSave }: Props) {
   const form = useRef<QuickFormHandle<LoadValues>>(null);
   const [weighed, setWeighed] = useState<Record<number, boolean>>({});
-  const [save, saving] = useSingleFlight(async () => {
+
+  async function save() {
     const values = await form.current?.getValues();
-    if (values) await onSave(loadEntries(segments, values));
-  });
+    if (values) onSave(loadEntries(segments, values));
+  }
 
   const fields: FormFieldItem[] = [
     {

@@ -10,12 +10,20 @@ export function weightError(weight: string) {
   return Number(weight) > MAX_TONNES ? '总重量不能超过99.999吨' : undefined;
 }
 
+const inOrder = (segments: readonly LoadSegment[]) => [...segments].sort((a, b) => a.seq - b.seq);
+
 export const loadEntries = (segments: readonly LoadSegment[], values: LoadValues): LoadEntry[] =>
-  segments
-    .map(({ seq }) => seq)
-    .sort((a, b) => a - b)
-    .map((seq) => ({
-      lineName: values[`lineName_${seq}`] ?? '',
-      totalWeight: values[`totalWeight_${seq}`] ?? '',
-      loadImage: values[`loadImage_${seq}`] ?? '',
-    }));
+  inOrder(segments).map(({ seq }) => ({
+    lineName: values[`lineName_${seq}`] ?? '',
+    totalWeight: values[`totalWeight_${seq}`] ?? '',
+    loadImage: values[`loadImage_${seq}`] ?? '',
+  }));
+
+/** Whether the order's segments hold these entries. */
+export const isLoadHeld = (segments: readonly LoadSegment[] | null, entries: readonly LoadEntry[]) =>
+  segments?.length === entries.length &&
+  inOrder(segments).every(
+    ({ totalWeight, loadImage }, index) =>
+      Number(totalWeight ?? 0) === Number(entries[index]?.totalWeight) &&
+      (loadImage ?? '') === entries[index]?.loadImage,
+  );

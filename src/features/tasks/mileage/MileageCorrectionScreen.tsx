@@ -5,16 +5,28 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
-import { insertModify } from '../api';
+import { insertModify, selectApplyInfo } from '../api';
 import { ORDER_MISSING } from '../rules';
-import { applicationOf, type CorrectionValues, correctionValues, hasApplication, StatusColor } from './rules';
+import type { MileageApplication } from '../types';
+import {
+  applicationOf,
+  type CorrectionValues,
+  correctionValues,
+  hasApplication,
+  isApplied,
+  StatusColor,
+} from './rules';
 import { schema } from './schema';
+
+async function apply(application: MileageApplication) {
+  const answer = await insertModify(application);
+  return answer && { ...answer, message: answer.messge };
+}
 
 /** Applies for a correction of an order's mileage, or shows the application that exists. */
 export default function MileageCorrectionScreen({ navigation, route }: ScreenProps<'MileageCorrection'>) {
@@ -24,16 +36,18 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
   const form = useXForm<CorrectionValues>();
   useMount(() => form.setValues(correctionValues(applyInfo)));
 
-  const [submit, submitting] = useSingleFlight(async (values: CorrectionValues) => {
-    if (!values.orderId) return toast.warning(ORDER_MISSING);
-    try {
-      const answer = await insertModify(applicationOf(values));
-      const accepted = isSuccess(answer);
-      if (answer?.messge) toast[accepted ? 'success' : 'error'](answer.messge);
-      if (accepted && navigation.isFocused()) navigation.goBack();
-    } catch {
-      toast.error('提交失败！');
-    }
+  function prepare(values: CorrectionValues) {
+    if (values.orderId) return applicationOf(values);
+    toast.warning(ORDER_MISSING);
+  }
+
+  const [submit, submitting] = useSend(apply, {
+    prepare,
+    reread: ({ orderId }) => selectApplyInfo({ orderId }),
+    rereadDone: false,
+    isDone: isApplied,
+    onDone: () => navigation.goBack(),
+    onFailed: (answer) => answer?.message && toast.error(answer.message),
   });
 
   const status = isView ? (

@@ -2,15 +2,13 @@ import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
-import { addEmptyTrueMileage } from '@/features/inspections/vehicleCheck/api';
+import { useSend } from '@/core/send/useSend';
+import { addEmptyTrueMileage, selectEmptyTrueMileage } from '@/features/inspections/vehicleCheck/api';
 import type { EmptyTrueMileage } from '@/features/inspections/vehicleCheck/types';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
-import { toast } from '@/platform/toast';
-import { trueMileageError } from './rules';
+import { isTrueMileageSent, trueMileageError } from './rules';
 
 type Photo = 'emptyMileagePhoto1' | 'emptyMileagePhoto2';
 type Values = Record<Photo | 'emptyTrueMileage', string>;
@@ -53,20 +51,20 @@ export default function VentingMileageScreen({ navigation, route }: ScreenProps<
     return () => listener.remove();
   }, []);
 
-  const [submit, submitting] = useSingleFlight(async () => {
+  async function prepare() {
     const values = await form.current?.getValues();
-    if (!values) return;
+    if (!values) return undefined;
     const { emptyTrueMileage, ...emptyMileagePictureId } = values;
-    const answer = await addEmptyTrueMileage({
-      orderId,
-      businessType,
-      orderSectionId,
-      emptyMileagePictureId,
-      emptyTrueMileage,
-    });
-    if (!isSuccess(answer)) return;
-    toast.success('确认成功');
-    if (navigation.isFocused()) navigation.goBack();
+    return { orderId, businessType, orderSectionId, emptyMileagePictureId, emptyTrueMileage };
+  }
+
+  const [submit, submitting] = useSend(addEmptyTrueMileage, {
+    prepare,
+    reread: () => selectEmptyTrueMileage({ orderId }),
+    rereadDone: false,
+    isDone: isTrueMileageSent,
+    tell: '确认成功',
+    onDone: () => navigation.goBack(),
   });
 
   return (

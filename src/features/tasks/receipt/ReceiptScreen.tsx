@@ -1,21 +1,20 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { cardSurface } from '@/components/theme';
-import { lostIf } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { SUCCESS } from '@/core/http/envelope';
+import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
+import { isSuccess } from '@/core/http/envelope';
+import { isSameData } from '@/core/isSameData';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import type { XFormSchema } from '@/forms/schema/types';
 import { useXForm } from '@/forms/schema/useXForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import { receipt } from './model';
+import { selectOrderToReceiptAnnex, updateOrderReceiptAnnex } from './api';
 
 type Values = { receiptAnnex: string[] };
 
@@ -36,27 +35,29 @@ const schema: XFormSchema = {
 export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receipt'>) {
   const orderId = route.params?.orderId ?? '';
   const form = useXForm<Values>();
-  const record = useModel(receipt, (state) => state.detailInfo);
-  const loading = useLoading(receipt, 'selectOrderToReceiptAnnex');
+  const receipt = useLookUp(selectOrderToReceiptAnnex, { id: orderId }, { fillsForm: true });
+  const isLoaded = isSuccess(receipt.answer);
+  const stored = receipt.data?.receiptAnnex;
+  useEffect(() => form.setValues({ receiptAnnex: stored ?? [] }), [form, stored]);
 
-  const load = () => void receipt.selectOrderToReceiptAnnex({ id: orderId });
-  // The photos of the order opened before must never show.
-  useBeforePaint(load, [orderId]);
-  useEffect(() => form.setValues({ receiptAnnex: record?.receiptAnnex ?? [] }), [form, record]);
-
-  const [save, saving] = useSingleFlight(async ({ receiptAnnex }: Values) => {
-    const code = await receipt.updateOrderReceiptAnnex({ orderId, receiptAnnex: finishedFileIds(receiptAnnex) });
-    if (code === SUCCESS && navigation.isFocused()) navigation.goBack();
+  const [save, saving] = useSend(updateOrderReceiptAnnex, {
+    prepare: ({ receiptAnnex }: Values) => ({ orderId, receiptAnnex: finishedFileIds(receiptAnnex) }),
+    // The form's own look-up would put the stored photos over his.
+    reread: () => selectOrderToReceiptAnnex({ id: orderId }),
+    rereadDone: false,
+    isDone: (held, sent) => isSameData(held?.receiptAnnex, sent.receiptAnnex),
+    canAmend: true,
+    onDone: () => navigation.goBack(),
   });
 
   return (
-    <ScreenRoot title="回单图片" loading={loading}>
-      <LoadAgain lookUps={[lostIf(!record && !loading, load)]} />
+    <ScreenRoot title="回单图片" loading={isPending(receipt)}>
+      <LoadAgain lookUps={[lostIf(!isLoaded && !isPending(receipt), receipt.reload)]} />
       <ScrollView contentContainerStyle={styles.page}>
         {/* The stored photos would replace any that were added before they came. */}
-        {record ? <TulvForm form={form} schema={schema} onValidateSubmit={save} style={styles.card} /> : null}
+        {isLoaded ? <TulvForm form={form} schema={schema} onValidateSubmit={save} style={styles.card} /> : null}
         {/* A save replaces the whole list, so it would wipe photos that never loaded. */}
-        <QelButton disable={!record} loading={saving} onPress={form.submit}>
+        <QelButton disable={!isLoaded} loading={saving} onPress={form.submit}>
           确 认
         </QelButton>
       </ScrollView>

@@ -9,16 +9,14 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
-import { modifyOrderInfo } from '@/core/api/orderModify';
-import { useLatest } from '@/core/hooks/useLatest';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
-import { isSameData } from '@/core/isSameData';
+import { modifyOrderInfo, selectModifyList } from '@/core/api/orderModify';
+import { type Answer, dataOf, isAnswered, SUCCESS } from '@/core/http/envelope';
+import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { ORDER_MISSING } from '../../rules';
 import { orderQuery } from '../orderQuery';
 import { DriverLines } from './DriverLines';
-import { type ChosenDrivers, changesDriver, driverChanges, type Seat } from './rules';
+import { type ChosenDrivers, type Confirmation, changesDriver, driverChanges, isConfirmed, type Seat } from './rules';
 
 interface Props extends ChosenDrivers {
   visible: boolean;
@@ -31,30 +29,34 @@ interface Props extends ChosenDrivers {
 export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onPress, ...chosen }: Props) {
   const { data: order, isLoading, refetch } = useQuery({ ...orderQuery(orderId), enabled: visible });
 
-  const request = { orderSectionId, chosen };
-  const shown = useLatest(request);
+  function prepare(): Confirmation | undefined {
+    if (order?.id)
+      return { orderId: order.id, orderSectionId, chosen, changes: driverChanges(order, orderSectionId, chosen) };
+    void refetch();
+    toast.warning(ORDER_MISSING);
+  }
 
-  const [confirm, , isConfirming] = useSingleFlight(
-    async () => {
-      if (!order?.id) {
-        void refetch();
-        return toast.warning(ORDER_MISSING);
-      }
-      const changes = driverChanges(order, orderSectionId, chosen);
-      // By the time of the answer the drawer can show another leg, or another choice.
-      const close = () => isSameData(shown.current, request) && setVisible();
-      try {
-        if (!isSuccess(await modifyOrderInfo(changes))) return;
-        void refetch();
-        close();
-        if (changes.some(changesDriver)) showAlert('已提交变更申请待审核');
-      } catch {
-        close();
-        showAlert('变更失败！');
-      }
+  async function readConfirmed(confirmation: Confirmation): Promise<Answer<boolean>> {
+    const { data: held, isError } = await refetch();
+    const requests = await selectModifyList({ orderId: confirmation.orderId });
+    if (isError || !held?.id || !isAnswered(requests)) return undefined;
+    return { code: SUCCESS, data: isConfirmed(held, dataOf(requests), confirmation) };
+  }
+
+  const [confirm, isConfirming] = useSend(({ changes }: Confirmation) => modifyOrderInfo(changes), {
+    prepare,
+    reread: readConfirmed,
+    rereadDone: false,
+    isDone: Boolean,
+    // The next press can be for another leg, or for other drivers.
+    canAmend: true,
+    tell: '',
+    onDone(_, { changes }) {
+      void refetch();
+      setVisible();
+      if (changes.some(changesDriver)) showAlert('已提交变更申请待审核');
     },
-    () => request,
-  );
+  });
 
   function row(seat: Seat, label: string, ownCode?: string | null) {
     const driver = chosen[seat];
@@ -78,7 +80,7 @@ export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onP
       drawerTitle="确认主/副驾信息"
       drawerHeight={windowHeight * 0.45}
       loading={visible && isLoading}
-      btns={[{ title: '确认', freezeTime: 1, loading: isConfirming(), onPress: confirm }]}
+      btns={[{ title: '确认', freezeTime: 1, loading: isConfirming, onPress: confirm }]}
     >
       <ScrollView contentContainerStyle={styles.rows}>
         {row('driverFirst', '主驾司机', order?.confirmerCode)}
