@@ -32,6 +32,16 @@ const FORMS: Record<string, { path: string; button: string; fill: (phone: Phone)
       await phone.fill('调整说明', '绕行');
     },
   },
+  'change of drivers': {
+    path: '/api/orderModify/insertCollection',
+    button: '确定',
+    async fill(phone) {
+      await phone.open('NewCostDetail', { id: ORDER.branch });
+      await phone.tap('变更驾驶员');
+      await phone.tap('副驾姓名');
+      await phone.tap('孙立新');
+    },
+  },
   'true mileage': {
     path: '/api/App/addEmptyTrueMileage',
     button: '提交',
@@ -44,13 +54,23 @@ const FORMS: Record<string, { path: string; button: string; fill: (phone: Phone)
 };
 
 for (const [name, { path, button, fill }] of Object.entries(FORMS)) {
-  test(`a ${name} whose answer was lost is found, and leads on`, async ({ signIn, backend }) => {
+  test(`a ${name} that did not arrive can be sent again, and one whose answer was lost is found`, async ({
+    signIn,
+    backend,
+  }) => {
     const phone = await signIn('driver');
     await fill(phone);
+    const route = await phone.route();
+    const end = backend.faults.drop(path);
+    await phone.tap(button);
+    await phone.settle();
+    expect(await phone.route()).toBe(route);
+
+    end();
     backend.faults.lose(path);
     await phone.tap(button);
     await phone.expectRoute('Home');
-    expect(backend.sent(path)).toHaveLength(1);
+    expect(backend.sent(path)).toHaveLength(2);
   });
 }
 
