@@ -85,6 +85,7 @@ test('a start and an end whose answers are lost show as made, and are not sent a
   await phone.tap('结束运输');
   await phone.answerAlert('确认结束运输', '确认');
   await passCarCheck(phone);
+  await expect.poll(() => order.transportFinishTime).not.toBeNull();
   const finishedAt = order.transportFinishTime;
   await phone.jump(60_000);
   readAgain();
