@@ -29,8 +29,7 @@ export default function BeatButterScreen({ navigation, route }: ScreenProps<'Bea
           reportTime: report.reportTime ?? undefined,
         })
       }
-      onSubmit={beatButter.presentButterReport}
-      onDelete={beatButter.deleteButterReport}
+      reloadAfterChange={beatButter.reloadAfterChange}
     />
   );
 }

@@ -1,14 +1,10 @@
 import { createLatest } from '@/core/async/latestOnly';
-import { type Answer, dataOf, isAnswered, isSuccess, isTransportFailure } from '@/core/http/envelope';
+import { type Answer, isAnswered, isSuccess, isTransportFailure, type Page } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
-import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
-import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
-import { initialLists, listLoader } from '../reports/reportLists';
-import { withEnumNames } from '../reports/rules';
-import type { MaintainReport, MaintainReportBody } from '../reports/types';
+import { initialLists, listLoader, type ReportList } from '../reports/reportLists';
+import type { MaintainReport } from '../reports/types';
 
 /** A service provider's greasing reports. */
 export const beatButter = defineModel('beatButter', {
@@ -21,40 +17,35 @@ export const beatButter = defineModel('beatButter', {
   },
   effects: ({ update, getState, resetState }) => {
     const onRejectedTotal = (butterRejectedTipNum: number) => update({ butterRejectedTipNum });
-    let isUnreachable = false;
     const loaderOf = listLoader({
-      async fetchPage(query) {
-        const answer = await api.selectButterPage({ ...query, pageSize: getState().pageSize });
-        isUnreachable = isTransportFailure(answer);
-        return answer;
-      },
+      fetchPage: (query) => api.selectButterPage({ ...query, pageSize: getState().pageSize }),
       getState,
       update,
       onRejectedTotal,
     });
     const lists = {
-      getIncompleteButterList: loaderOf('incomplete'),
-      getFinishedButterList: loaderOf('finished'),
-      getRejectedButterList: loaderOf('rejected'),
+      incomplete: loaderOf('incomplete'),
+      finished: loaderOf('finished'),
+      rejected: loaderOf('rejected'),
     };
     const beginDetail = createLatest();
-    const beginVisit = createLatest();
-    let visit = beginVisit();
-
-    /** Shows an accepted change in the lists, and tells whether it was accepted. */
-    async function reloadAfter(answer: Answer) {
-      if (!isSuccess(answer)) return false;
-      if (answer.message) toast.success(answer.message);
-      for (const load of Object.values(lists)) {
-        await load({ page: 1, isRefresh: true });
-        // Each further list would keep the user waiting as long again.
-        if (isUnreachable) break;
-      }
-      return true;
-    }
 
     return {
-      ...lists,
+      getIncompleteButterList: lists.incomplete,
+      getFinishedButterList: lists.finished,
+      getRejectedButterList: lists.rejected,
+
+      /** A changed report may have gone from any list to any other. Gives the one in view. */
+      async reloadAfterChange() {
+        const answers: Partial<Record<ReportList, Answer<Page<MaintainReport>>>> = {};
+        for (const list of ['incomplete', 'finished', 'rejected'] as const) {
+          const answer = await lists[list]({ page: 1, isRefresh: true });
+          answers[list] = answer;
+          // Each further list would keep the user waiting as long again.
+          if (isTransportFailure(answer)) break;
+        }
+        return answers[getState().shownList];
+      },
 
       async selectButterRejectCount() {
         const answer = await api.selectButterRejectCount({});
@@ -64,7 +55,6 @@ export const beatButter = defineModel('beatButter', {
       /** Runs when the form opens and when it closes. Answers that are still on their way are dropped. */
       async clearForm() {
         beginDetail();
-        visit = beginVisit();
         resetState('dataSource', 'isReportLost');
       },
 
@@ -77,23 +67,6 @@ export const beatButter = defineModel('beatButter', {
       },
 
       selectButterCarAndCost: api.selectButterCarAndCost,
-
-      async insertButterReport(report: MaintainReportBody) {
-        const isSameVisit = visit;
-        const answer = await api.insertButterReport(report);
-        if (!isSuccess(answer) && answer?.message) toast.error(answer.message);
-        if ((await reloadAfter(answer)) && isSameVisit() && currentRoute() === 'BeatButterSubmission')
-          popToIfExistsElseNavigate(navigationRef, 'BeatButter', { refresh: true });
-      },
-
-      async presentButterReport(report: { id: Id }) {
-        const loaded = dataOf(await api.getMaintainReportDetail(report));
-        if (loaded) await reloadAfter(await api.updateMaintainReportPresent(withEnumNames(loaded)));
-      },
-
-      async deleteButterReport(report: { id: Id }) {
-        await reloadAfter(await api.deleteMaintainReport(report));
-      },
     };
   },
 });

@@ -2,20 +2,36 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDeepEqualSelector } from '@/components/hooks/useDeepEqualSelector';
 import { showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
-import { lostIf, requireAnswers, useLookUps } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { lostIf, useLookUps } from '@/core/hooks/useLookUp';
 import { dataOf, isSuccess } from '@/core/http/envelope';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { RouteParams } from '@/core/navigation/types';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/store';
 import type { QuickFormHandle } from '@/forms/QuickForm';
+import { isSameIdList } from '@/media/finishedFileIds';
+import { toast } from '@/platform/toast';
 import { maintenanceDetails } from '../ledger/model';
 import { afterPhotoIds } from '../ledger/rules';
+import { insertButterReport, selectButterDetail, selectButterPage } from '../reports/api';
+import { findReport } from '../reports/findReport';
 import { reportValues, useFleetLookUp, useProvider } from '../reports/reportFields';
+import type { MaintainReportBody } from '../reports/types';
 import { beatButter } from './model';
-import { displayedCost, type GreasingValues, greasingBody } from './rules';
+import { displayedCost, type GreasingValues, greasingBody, isReadOnly } from './rules';
+
+/** A report is known by its photos. */
+const findGreasing = (sent: MaintainReportBody) =>
+  findReport(sent, {
+    selectPage: selectButterPage,
+    selectDetail: selectButterDetail,
+    isSame: (stored) => isSameIdList(afterPhotoIds(stored), afterPhotoIds(sent)),
+  });
 
 export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmission'] = {}) {
+  const navigation = useAppNavigation();
   const form = useRef<QuickFormHandle<GreasingValues>>(null);
   const report = useDeepEqualSelector((root: RootState) => beatButter.selectState(root).dataSource);
   const { serviceId: servicerId, servicerName } = useModel(maintenanceDetails, (state) => state.userServicerAndZones);
@@ -67,20 +83,29 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
     if (servicerId != null) priceAgain();
   }, [servicerId]);
 
-  const [submit, isSubmitting] = useSingleFlight(async () => {
-    if (!requireAnswers(provider)) return;
-    let priced = await pricing.current;
-    // Another plate may have been chosen during the wait.
-    if (!(await form.current?.getValues()) || !isShown(plate)) return;
-    const costNow = () => displayedCost(plate, dataOf(priced), report);
-    if (!Number(costNow())) {
-      priced = await price(plate);
-      if (!isSuccess(priced) || !isShown(plate)) return;
-    }
-    // Read last, since a photo may have been taken while the price was asked.
+  async function prepare() {
     const values = await form.current?.getValues();
-    if (!values) return;
-    await beatButter.insertButterReport(greasingBody(values, { report, cost: costNow(), servicerId }));
+    let priced = await pricing.current;
+    const costNow = () => displayedCost(plate, dataOf(priced), report);
+    if (values && !Number(costNow())) {
+      priced = await price(plate);
+      if (!isSuccess(priced)) return undefined;
+    }
+    // He may have left during the wait for the price.
+    return values && form.current && greasingBody(values, { report, cost: costNow(), servicerId });
+  }
+
+  const [submit, isSubmitting] = useSend(insertButterReport, {
+    prepare,
+    needs: [provider],
+    reread: findGreasing,
+    rereadDone: false,
+    isDone: (found) => isReadOnly(found?.maintainReportStatus?.key),
+    onDone() {
+      popToIfExistsElseNavigate(navigation, 'BeatButter', { refresh: true });
+      void beatButter.reloadAfterChange();
+    },
+    onFailed: (answer) => answer?.message && toast.error(answer.message),
   });
 
   return { form, report, stored, provider, cost, choosePlate, submit, isSubmitting };

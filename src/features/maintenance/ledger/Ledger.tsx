@@ -35,15 +35,13 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
     isDrawerOpen: state.drawVisible,
     isReportLost: state.isReportLost,
   }));
-  const isSaving = useOwnLoading(maintenanceDetails, 'insertMaintainReport', 'updateMaintainReport');
-  const isSubmitting = useOwnLoading(maintenanceDetails, 'updateMaintainReportPresent');
   const isFindingFleet = useOwnLoading(basicData, 'selectCarrierAndFleetByCarId');
   const { form, report, hasSite, stock } = useLedgerForm();
   const isView = isReadOnly || isMissing(opened, report);
   const stored = lostIf(isReportLost, () => opened.id && maintenanceDetails.getMaintainReportDetail({ id: opened.id }));
   const provider = useProvider();
   const natures = useNatures();
-  const { save, submit, inTurn, implicitSave } = useLedgerSaving(form, opened, provider);
+  const { save, isSaving, submit, isSubmitting, inTurn, implicitSave } = useLedgerSaving(form, opened, provider);
   const plateSearch = usePlateSearch('ledger');
   const lookUpFleet = useFleetLookUp((fleetName) => form.setValue('crFleetName', fleetName));
 

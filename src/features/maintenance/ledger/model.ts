@@ -1,25 +1,15 @@
 import { createLatest } from '@/core/async/latestOnly';
 import type { SelectOption } from '@/core/helpers/options';
-import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
-import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
-import { currentRoute, navigationRef } from '@/core/navigation/root';
 import { defineModel } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
-import { maintenance } from '../reports/model';
-import { withEnumNames } from '../reports/rules';
-import type { MaintainItem, MaintainReport, MaintainReportBody, Servicer } from '../reports/types';
+import type { MaintainItem, MaintainReport, Servicer } from '../reports/types';
 import { idNameOption } from '../shared/idName';
 import { type ItemTotals, keepLocalMarks } from './rules';
 
 export const LedgerStatus = { editable: 0, readOnly: 1 } as const;
 export const DrawerMode = { add: 0, edit: 1 } as const;
-
-/** `implicit` marks a background save, which stays on the ledger. */
-type Save = MaintainReportBody & { implicit?: boolean };
-
-const toastMessage = (answer: Answer) => answer?.message && toast.success(answer.message);
 
 /** The open maintenance ledger, and the service provider's sites and business natures. */
 export const maintenanceDetails = defineModel('maintenanceDetails', {
@@ -41,39 +31,11 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
   },
   effects: ({ update, getState, resetState }) => {
     const beginVisit = createLatest();
-    // Work that was begun for one ledger neither writes into the next nor closes it.
+    // A read that was begun for one ledger does not write into the next.
     let visit = beginVisit();
 
     function hold({ accountMaintainDetails: items, ...dataSource }: MaintainReport) {
       update({ dataSource, accountMaintainDetails: keepLocalMarks(items ?? [], getState().accountMaintainDetails) });
-    }
-
-    async function returnToList(isSameVisit: () => boolean) {
-      await maintenance.reloadAfterChange();
-      const isInView = currentRoute() === 'MaintenanceDetails' || currentRoute() === 'Maintenance';
-      if (isSameVisit() && isInView) popToIfExistsElseNavigate(navigationRef, 'Maintenance', { refresh: true });
-    }
-
-    async function afterSave(id: Id | undefined, implicit: boolean | undefined, isSameVisit: () => boolean) {
-      if (!implicit) return returnToList(isSameVisit);
-      // The ledger is masked meanwhile, and has no use for the list.
-      void maintenance.reloadAfterChange();
-      if (id === undefined) return;
-      // An answer without the report must not empty the ledger, or the next save would store it empty.
-      const report = dataOf(await api.getMaintainReportDetail({ id }));
-      if (report && isSameVisit()) hold(report);
-    }
-
-    async function finishWith(request: Promise<Answer>, isSameVisit = visit) {
-      const answer = await request;
-      if (!isSuccess(answer)) return;
-      toastMessage(answer);
-      await returnToList(isSameVisit);
-    }
-
-    async function present(body: MaintainReportBody, isSameVisit = visit) {
-      if (body.accountMaintainDetails?.length) await finishWith(api.updateMaintainReportPresent(body), isSameVisit);
-      else toast.error('提报内容必须包含维保项，请先添加维保项再提交');
     }
 
     return {
@@ -110,30 +72,11 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
         if (isSameVisit()) update({ isReportLost: !isAnswered(answer) });
       },
 
-      async insertMaintainReport({ implicit, ...body }: Save) {
+      /** After a background save. An answer without the report must not empty the ledger: it would be stored so next. */
+      async reloadLedger({ id }: { id: Id }) {
         const isSameVisit = visit;
-        const answer = await api.insertMaintainReport(body);
-        if (isSuccess(answer)) await afterSave(answer.data ?? undefined, implicit, isSameVisit);
-        return answer;
-      },
-
-      async updateMaintainReport({ implicit, ...body }: Save) {
-        const isSameVisit = visit;
-        const answer = await api.updateMaintainReport(body);
-        if (!isSuccess(answer)) return;
-        toastMessage(answer);
-        await afterSave(body.id, implicit, isSameVisit);
-      },
-
-      deleteMaintainReport: ({ id }: { id: Id }) => finishWith(api.deleteMaintainReport({ id })),
-
-      updateMaintainReportPresent: (body: MaintainReportBody) => present(body),
-
-      /** A card's "提报". A ledger that is opened while the report is read has nothing to do with it. */
-      async presentStoredReport({ id }: { id: Id }) {
-        const isSameVisit = visit;
-        const answer = await api.getMaintainReportDetail({ id });
-        if (isSuccess(answer)) await present(withEnumNames(answer.data ?? {}), isSameVisit);
+        const report = dataOf(await api.getMaintainReportDetail({ id }));
+        if (report && isSameVisit()) hold(report);
       },
 
       async setAccountMaintainFormData({ detail, drawIndex }: { detail: MaintainItem; drawIndex: number }) {

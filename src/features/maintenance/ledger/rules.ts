@@ -68,7 +68,7 @@ export const createItemKey = () => ++lastItemKey;
 
 type Likeness = (one: MaintainItem, other: MaintainItem) => boolean;
 
-const contentOf = (item: MaintainItem) =>
+export const contentOf = (item: MaintainItem) =>
   [
     item.serviceContent?.trim(),
     item.carCostApplyConfigName,

@@ -1,62 +1,114 @@
 import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { dataOf } from '@/core/http/envelope';
+import type { Endpoint } from '@/core/http/endpoints';
+import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { noteUnansweredSend } from '@/core/send/unansweredSends';
+import { useSend } from '@/core/send/useSend';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { toast } from '@/platform/toast';
-import type { OpenedReport } from '../reports/types';
+import * as api from '../reports/api';
+import { maintenance } from '../reports/model';
+import { ITEMS_MISSING } from '../reports/rules';
+import type { MaintainReport, MaintainReportBody, OpenedReport } from '../reports/types';
 import { maintenanceDetails } from './model';
 import { itemsRefusal, type LedgerValues, ledgerBody } from './rules';
+import { findLedger, holdsEntries, isSubmitted } from './stored';
 import { useTurns } from './useTurns';
 
 /** Saves and submits the open ledger. Each body is built when its turn comes, from what the model holds then. */
 export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: OpenedReport, provider: Awaiting) {
+  const navigation = useAppNavigation();
+  const isOpen = useMounted();
   const inTurn = useTurns();
-  const id = useRef(opened.id);
-  /** An insert that timed out may have arrived, so only the user may risk a second ledger. */
-  const mayBeInserted = useRef(false);
+  /** What names the ledger on the server, once it is there. */
+  const stored = useRef<MaintainReport>({ id: opened.id, accountNo: opened.accountNo });
+  /** A new ledger that was sent without an answer may be stored all the same. */
+  const unanswered = useRef<MaintainReportBody>(undefined);
 
-  async function buildBody(implicit = false) {
-    if (!requireAnswers(provider) || !(await form.trigger())) return null;
+  async function reread(sent: MaintainReportBody) {
+    const answer = await findLedger({ ...sent, id: stored.current.id });
+    stored.current = dataOf(answer) ?? stored.current;
+    return answer;
+  }
+
+  async function buildBody({ implicit = false } = {}) {
+    if (!(await form.trigger())) return undefined;
     const { accountMaintainDetails: items, dataSource: report, userServicerAndZones } = maintenanceDetails.getState();
     const refusal = itemsRefusal(items, { implicit, isTrailer: isTrailerNumber(form.getValues('carTrailerId')) });
     if (refusal) {
       toast.error(refusal);
-      return null;
+      return undefined;
     }
-    const identity = {
-      id: id.current,
-      maintainReportStatus: report.maintainReportStatus?.name,
-      accountNo: report.accountNo ?? opened.accountNo,
-    };
-    return { ...ledgerBody(form.getValues(), items, userServicerAndZones.serviceId), ...identity };
+    const body = ledgerBody(form.getValues(), items, userServicerAndZones.serviceId);
+    if (report.id !== undefined) stored.current = report;
+    if (stored.current.id === undefined && unanswered.current) {
+      await reread(unanswered.current);
+      // Only the user may risk a second ledger.
+      if (implicit && stored.current.id === undefined) return undefined;
+    }
+    return body;
   }
 
-  async function save(implicit: boolean) {
-    if (implicit && mayBeInserted.current && !id.current) return;
-    const body = await buildBody(implicit);
+  async function send<Data>(endpoint: Endpoint<MaintainReportBody, Data>, body: MaintainReportBody) {
+    const { id, accountNo, maintainReportStatus } = stored.current;
+    const answer = await endpoint({ ...body, id, accountNo, maintainReportStatus: maintainReportStatus?.name });
+    if (!isAnswered(answer)) unanswered.current = body;
+    return answer;
+  }
+
+  async function store(body: MaintainReportBody): Promise<Answer> {
+    if (stored.current.id !== undefined) return send(api.updateMaintainReport, body);
+    const answer = await send(api.insertMaintainReport, body);
+    stored.current = { id: dataOf(answer) ?? undefined };
+    // A new ledger is saved without a word.
+    return answer && { ...answer, message: undefined };
+  }
+
+  /** For a caller that already has the turn. */
+  const [implicitSave, isSavingBehind] = useSingleFlight(async () => {
+    const body = requireAnswers(provider) && (await buildBody({ implicit: true }));
     if (!body) return;
-    if (body.id) return maintenanceDetails.updateMaintainReport({ ...body, implicit });
-    const answer = await maintenanceDetails.insertMaintainReport({ ...body, implicit });
-    id.current = dataOf(answer) ?? undefined;
-    mayBeInserted.current ||= answer?.transportFailure === 'timeout';
-  }
+    const answer = await store(body);
+    if (isSuccess(answer) && answer.message) toast.success(answer.message);
+    if (!isAnswered(answer)) noteUnansweredSend();
+    const isStored = isAnswered(answer) ? isSuccess(answer) : holdsEntries(dataOf(await reread(body)), body);
+    const { id } = stored.current;
+    if (!isStored || id === undefined || !isOpen.current) return;
+    // The ledger is masked meanwhile, and has no use for the list.
+    void maintenance.reloadAfterChange();
+    await maintenanceDetails.reloadLedger({ id });
+  });
 
-  async function submit() {
-    const body = await buildBody();
-    const rejectBy = maintenanceDetails.getState().dataSource.rejectBy || undefined;
-    if (body) await maintenanceDetails.updateMaintainReportPresent({ ...body, rejectBy });
-  }
-
-  const [saveOnce] = useSingleFlight(() => inTurn(() => save(false)));
-  const [submitOnce, isSubmitting] = useSingleFlight(() => inTurn(submit));
-  return {
-    // A submission holds all that a save would, and must stay the last word.
-    save: () => (isSubmitting ? submitOnce() : saveOnce()),
-    submit: submitOnce,
-    inTurn,
-    /** For a caller that already has the turn. */
-    implicitSave: () => save(true),
+  const options = {
+    needs: [provider],
+    reread,
+    rereadDone: false,
+    onDone() {
+      popToIfExistsElseNavigate(navigation, 'Maintenance', { refresh: true });
+      void maintenance.reloadAfterChange();
+    },
   };
+  const [save, isSaving] = useSend(store, {
+    ...options,
+    prepare: () => inTurn(() => buildBody()),
+    isDone: holdsEntries,
+    canAmend: true,
+  });
+  const [submit, isSubmitting] = useSend((body) => send(api.updateMaintainReportPresent, body), {
+    ...options,
+    async prepare() {
+      const body = await inTurn(() => buildBody());
+      if (!body) return undefined;
+      if (body.accountMaintainDetails?.length) return { ...body, rejectBy: stored.current.rejectBy || undefined };
+      toast.error(ITEMS_MISSING);
+    },
+    isDone: isSubmitted,
+  });
+
+  return { save, isSaving: isSaving || isSavingBehind, submit, isSubmitting, inTurn, implicitSave };
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useMounted } from '@/core/hooks/useMounted';
 
-export type InTurn = (task: () => Promise<void> | void) => Promise<void>;
+export type InTurn = <Result>(task: () => Promise<Result> | Result) => Promise<Result | undefined>;
 
 /** Runs tasks one after another. Those that still wait when the screen closes are dropped. */
 export function useTurns(): InTurn {

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
-import { maintenanceDetails } from '../ledger/model';
 import { maintenance } from './model';
 import { ReportListPage } from './ReportListPage';
 import { openedReport } from './rules';
@@ -26,8 +25,8 @@ export default function MaintenanceScreen({ navigation, route }: ScreenProps<'Ma
       onOpen={(report, list) =>
         navigation.navigate('MaintenanceDetails', { ...openedReport(report), isFinished: list === 'finished' })
       }
-      onSubmit={maintenanceDetails.presentStoredReport}
-      onDelete={maintenanceDetails.deleteMaintainReport}
+      needsItems
+      reloadAfterChange={maintenance.reloadAfterChange}
     />
   );
 }

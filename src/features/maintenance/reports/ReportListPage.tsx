@@ -6,16 +6,17 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { showCancelAlert } from '@/core/alerts';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import type { Answer } from '@/core/http/envelope';
+import { type Answer, isSuccess, type Page } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
+import { useSend } from '@/core/send/useSend';
+import { toast } from '@/platform/toast';
 import { ThirdTabs } from '../shared/ThirdTabs';
+import * as api from './api';
 import { MaintainReportCard } from './MaintainReportCard';
 import { ReportFilterDrawer } from './ReportFilterDrawer';
 import type { ListQuery, Lists, ReportList } from './reportLists';
+import { ITEMS_MISSING, isDraft, withEnumNames } from './rules';
 import type { MaintainReport } from './types';
-
-type CardAction = (report: { id: Id }) => Promise<void>;
 
 interface Props {
   title: string;
@@ -29,8 +30,10 @@ interface Props {
   refreshed?: readonly ReportList[];
   onAdd: () => void;
   onOpen: (report: MaintainReport, list: ReportList) => void;
-  onSubmit: CardAction;
-  onDelete: CardAction;
+  /** Whether a report can be submitted only with items. */
+  needsItems?: boolean;
+  /** Shows a changed report, and gives the list in view. */
+  reloadAfterChange: () => Promise<Answer<Page<MaintainReport>>>;
 }
 
 /** The three tabs of reports under their filter: the page of both maintenance and greasing. */
@@ -54,12 +57,24 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
   }, [refreshed]);
   useEffect(() => () => update({ searchForm: {}, drawerVisible: false, shownList: 'incomplete' }), [update]);
 
-  const [act, isActing] = useSingleFlight(
-    (action: CardAction, id: Id) => action({ id }),
-    (action, id) => [action, id],
-  );
-  function confirm(question: string, action: CardAction, { id }: MaintainReport) {
-    if (id !== undefined) showCancelAlert(question, () => act(action, id));
+  const [submit, isSubmitting] = useSend(api.updateMaintainReportPresent, {
+    record: (id: Id) => id,
+    async prepare(id: Id) {
+      const answer = await api.getMaintainReportDetail({ id });
+      if (!isSuccess(answer)) return undefined;
+      const report = answer.data ?? {};
+      if (!props.needsItems || report.accountMaintainDetails?.length) return withEnumNames(report);
+      toast.error(ITEMS_MISSING);
+    },
+    reread: props.reloadAfterChange,
+    isDone: (page, { id }) => page?.rows?.some((report) => report.id === id && !isDraft(report)) ?? false,
+  });
+  const [remove, isRemoving] = useSend((id: Id) => api.deleteMaintainReport({ id }), {
+    record: (id) => id,
+    reread: props.reloadAfterChange,
+  });
+  function confirm(question: string, action: (id: Id) => unknown, { id }: MaintainReport) {
+    if (id !== undefined) showCancelAlert(question, () => action(id));
   }
 
   const renderList = (list: ReportList) => (
@@ -77,8 +92,8 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
         <MaintainReportCard
           report={item}
           onOpen={() => props.onOpen(item, list)}
-          onSubmit={() => confirm('确定要提报吗？', props.onSubmit, item)}
-          onDelete={() => confirm('确定要删除吗？', props.onDelete, item)}
+          onSubmit={() => confirm('确定要提报吗？', submit, item)}
+          onDelete={() => confirm('确定要删除吗？', remove, item)}
         />
       )}
     />
@@ -87,7 +102,7 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
   return (
     <ScreenRoot
       title={props.title}
-      loading={isActing}
+      loading={isSubmitting || isRemoving}
       headerRight={
         <View style={styles.actions}>
           <FilterIcon onPress={() => update({ drawerVisible: !lists.drawerVisible })} />

@@ -19,10 +19,12 @@ export const maintenance = defineModel('maintenance', {
       getFinishedMaintainReportList: loaders.finished,
       getRejectedMaintainReportList: loaders.rejected,
 
-      /** A changed report belongs among the open ones, and its card may stand on the tab in view. */
+      /** A changed report belongs among the open ones, and its card may stand on the tab in view. Gives the latter. */
       async reloadAfterChange() {
-        const lists = new Set(['incomplete', getState().shownList] as const);
-        await Promise.all([...lists].map((list) => loaders[list]({ page: 1, isRefresh: true })));
+        const { shownList } = getState();
+        const query = { page: 1, isRefresh: true };
+        const open = loaders.incomplete(query);
+        return shownList === 'incomplete' ? open : loaders[shownList](query);
       },
 
       async selectRejectCount() {

@@ -3,7 +3,7 @@ import type { Page } from '@/core/http/envelope';
 import { pageLoader } from '@/core/paging/pageLoader';
 import type { MaintainReport, ReportFilter, ReportPageQuery } from './types';
 
-const SIGNS = { incomplete: 1, finished: 0, rejected: 2 } as const;
+export const SIGNS = { incomplete: 1, finished: 0, rejected: 2 } as const;
 
 export type ReportList = keyof typeof SIGNS;
 

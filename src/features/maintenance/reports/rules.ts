@@ -3,6 +3,7 @@ import type { MaintainReport, MaintainReportBody, OpenedReport, ReportFilter } f
 
 export const REPORT_STATUS_GROUP = '70000';
 const DRAFT_KEY = 70001;
+export const ITEMS_MISSING = '提报内容必须包含维保项，请先添加维保项再提交';
 
 export const isDraft = (report: MaintainReport) => report.maintainReportStatus?.key === DRAFT_KEY;
 

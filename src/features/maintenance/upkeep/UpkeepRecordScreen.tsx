@@ -3,11 +3,14 @@ import { useEffect } from 'react';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { showCancelAlert } from '@/core/alerts';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
+import { type SendOutcome, useSend } from '@/core/send/useSend';
+import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { attendanceWhiteSvg } from '@/icons/cardButtons';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import type { MaintainTask } from '../tasks/types';
+import { updateEnd, updateReceive, updateReturn } from '../tasks/api';
+import { isHandedBack } from '../tasks/rules';
+import type { MaintainTask, TaskRef } from '../tasks/types';
 import { upKeep } from './model';
 import { isFinished, isReceived, proofPhotos } from './rules';
 
@@ -25,9 +28,18 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
   const task = useModel(upKeep, (state) => state.record);
   const attachInfo = useModel(upKeep, proofPhotos);
   const isLoading = useLoading(upKeep, 'getCarMaintainMonitorById');
-  const isReceiving = useOwnLoading(upKeep, 'updateCarMaintainMonitorReceive');
-  const isReturning = useOwnLoading(upKeep, 'updateCarMaintainMonitorReturn');
-  const isEnding = useOwnLoading(upKeep, 'updateCarMaintainMonitorEnd');
+
+  const options = { record: ({ carMaintainId }: TaskRef) => carMaintainId, reread: upKeep.rereadTask };
+  const [receive, isReceiving] = useSend(updateReceive, { ...options, isDone: (held) => isReceived(held ?? {}) });
+  const [handBack, isReturning] = useSend(updateReturn, { ...options, rereadDone: false, isDone: isHandedBack });
+  const [end, isEnding] = useSend(updateEnd, {
+    ...options,
+    rereadDone: false,
+    isDone: (held) => isFinished(held ?? {}),
+  });
+  async function change(outcome: Promise<SendOutcome>) {
+    if ((await outcome) === 'done') await upKeep.reloadList();
+  }
 
   useEffect(() => () => upKeep.resetState('requestParams'), []);
 
@@ -42,24 +54,18 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
     if (carMaintainId === undefined) return [];
     if (isFinished(task)) return [proofButton('查看')];
     if (isReceived(task)) {
-      const end = () => upKeep.updateCarMaintainMonitorEnd({ carMaintainId, attachInfo });
       return [
         proofButton(finishedFileIds(attachInfo.carAttach).length > 0 ? '修改' : '上传'),
-        { label: '结束保养任务', loading: isEnding, onPress: end },
+        { label: '结束保养任务', loading: isEnding, onPress: () => change(end({ carMaintainId, attachInfo })) },
       ];
     }
-    const handBack = () => upKeep.updateCarMaintainMonitorReturn({ carMaintainId });
     return [
-      {
-        label: '领取任务',
-        loading: isReceiving,
-        onPress: () => upKeep.updateCarMaintainMonitorReceive({ carMaintainId }),
-      },
+      { label: '领取任务', loading: isReceiving, onPress: () => change(receive({ carMaintainId })) },
       {
         label: '退回任务',
         type: 'gray',
         loading: isReturning,
-        onPress: () => showCancelAlert('确定退回任务吗？', handBack),
+        onPress: () => showCancelAlert('确定退回任务吗？', () => change(handBack({ carMaintainId }))),
       },
     ];
   }

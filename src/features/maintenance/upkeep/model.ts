@@ -1,10 +1,8 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { byBody, singleFlight } from '@/core/async/singleFlight';
-import { type Answer, isSuccess } from '@/core/http/envelope';
+import { isSuccess } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { defineModel } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
 import * as api from '../tasks/api';
 import type { MaintainTask, TaskRef, TaskSave } from '../tasks/types';
 
@@ -35,28 +33,20 @@ export const upKeep = defineModel('upKeep', {
       loadPage(() => api.selectPage({ ...query, queryData: {} }), isRefresh);
 
     const isOpen = (task: TaskRef) => String(getState().record.carMaintainId) === String(task.carMaintainId);
-    const show = (record: MaintainTask) => update({ record, requestParams: {} });
     const loadTask = latestOnly(async (task: TaskRef, isCurrent) => {
-      if (!isOpen(task)) show({});
+      if (!isOpen(task)) update({ record: {}, requestParams: {} });
       const answer = await api.selectId(task);
-      if (isCurrent() && isSuccess(answer)) show(answer.data ?? {});
+      if (isCurrent() && isSuccess(answer)) update({ record: answer.data ?? {} });
+      return answer;
     });
-
-    const taskAction = <Body extends TaskRef>(send: (body: Body) => Promise<Answer>, { reread = false } = {}) =>
-      singleFlight(async (body: Body) => {
-        const answer = await send(body);
-        if (!isSuccess(answer)) return;
-        if (answer.message) toast.success(answer.message);
-        if (reread && isOpen(body)) await loadTask({ carMaintainId: body.carMaintainId });
-        await loadList({ isRefresh: true, page: 1, pageSize: getState().pageSize });
-      }, byBody);
 
     return {
       getCarMaintainMonitorList: loadList,
       getCarMaintainMonitorById: loadTask,
-      updateCarMaintainMonitorReceive: taskAction(api.updateReceive, { reread: true }),
-      updateCarMaintainMonitorReturn: taskAction(api.updateReturn),
-      updateCarMaintainMonitorEnd: taskAction(api.updateEnd),
+      /** After a change. Another task may have been opened since. */
+      rereadTask: async ({ carMaintainId }: TaskRef) =>
+        isOpen({ carMaintainId }) ? loadTask({ carMaintainId }) : undefined,
+      reloadList: () => loadList({ isRefresh: true, page: 1, pageSize: getState().pageSize }),
     };
   },
 });
