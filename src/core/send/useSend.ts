@@ -65,7 +65,8 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   entriesOf?: (body: NoInfer<Body>) => unknown;
 }
 
-const ARRIVED = '操作成功';
+/** Stands in for the server's word on a call whose answer was lost. */
+export const ARRIVED = '操作成功';
 const ARRIVED_BEFORE = '上次提交已成功，此后的修改未提交';
 const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？';
 

@@ -66,3 +66,7 @@ export const ledgerItems = (
   })),
   targetId: items.map(({ quotedId }) => quotedId).join(','),
 });
+
+/** An item that has been reported is no longer among those to report. */
+export const isReported = ({ targetId }: BatchLedger, left: readonly QuotedRepairItem[] | null | undefined) =>
+  targetId !== '' && left != null && !left.some(({ quotedId }) => targetId.split(',').includes(String(quotedId)));

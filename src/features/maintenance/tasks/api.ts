@@ -24,7 +24,7 @@ export const selectStayNum = postJson<void, number>('/api/carMaintainMonitor/sel
 export const updateReceive = postForm<TaskRef>('/api/carMaintainMonitor/updateReceive');
 export const updateReturn = postForm<TaskRef>('/api/carMaintainMonitor/updateReturn');
 export const updateEnd = postJson<TaskSave>('/api/carMaintainMonitor/updateEnd');
-export const updateEndPresent = postJson<Partial<TaskSubmission>>('/api/carMaintainMonitor/updateEndPresent');
+export const updateEndPresent = postJson<TaskSubmission>('/api/carMaintainMonitor/updateEndPresent');
 export const selectPartModelList = postJson<PartQuery, PartModel[] | Page<PartModel>>(
   '/api/carMaintainMonitor/selectPartModelList',
 );

@@ -1,18 +1,16 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { byBody, singleFlight } from '@/core/async/singleFlight';
-import { Autosaves } from '@/core/autosave/Autosaves';
 import { type Answer, dataOf, isAnswered, isSuccess, type Page } from '@/core/http/envelope';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
+import { noteUnansweredSend } from '@/core/send/unansweredSends';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
 import * as api from './api';
 import { asEntered } from './rules';
-import type { MaintainTask, PartQuery, PartsChange, TaskFilter, TaskRef, TaskSave, TaskSubmission } from './types';
+import { reportTask, taskSaves } from './sending';
+import type { MaintainTask, PartQuery, TaskFilter, TaskRef, TaskSubmission } from './types';
 
 const pageSize = 10;
-
-export const taskSaves = new Autosaves(api.updateEnd, ({ carMaintainId }) => carMaintainId);
 
 /** The upkeep tasks of a service provider, and those of a driver's vehicles. */
 export const maintenanceTask = defineModel('maintenanceTask', {
@@ -34,7 +32,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
     /** How often each list has been replaced: its paged list's `restartKey`. */
     reloads: { unfinish: 0, finish: 0, dirver: 0 },
     /** The submission that waits for the vehicle check. */
-    presentInfo: {} as Partial<TaskSubmission>,
+    presentInfo: undefined as TaskSubmission | undefined,
   },
   effects: ({ update, getState }) => {
     function listLoader(
@@ -62,57 +60,44 @@ export const maintenanceTask = defineModel('maintenanceTask', {
         update({ isTaskLost: false });
         const takeUnsaved = taskSaves.reading(carMaintainId);
         const answer = await fetchTask({ carMaintainId });
-        if (!isCurrent()) return;
+        if (!isCurrent()) return answer;
         update({ isTaskLost: !isAnswered(answer) });
         if (isSuccess(answer)) update({ [field]: asEntered(answer.data ?? {}, takeUnsaved()) });
+        return answer;
       });
     const selectById = taskLoader('serviceTaskInfo', api.selectId);
 
-    const isOpen = ({ carMaintainId }: Partial<TaskRef>) =>
-      String(getState().serviceTaskInfo.carMaintainId) === String(carMaintainId);
-
-    /** Re-reads a task that the server has changed, unless another has been opened since. */
-    function accepted(answer: Answer, { carMaintainId }: Partial<TaskRef>, { quiet = false } = {}) {
-      if (!isSuccess(answer)) return false;
-      if (answer.message && !quiet) toast.success(answer.message);
-      if (carMaintainId !== undefined && isOpen({ carMaintainId })) void selectById({ carMaintainId });
-      return true;
-    }
+    /** After a change. Another task may have been opened since. */
+    const rereadTask = async ({ carMaintainId }: TaskRef) =>
+      String(getState().serviceTaskInfo.carMaintainId) === String(carMaintainId)
+        ? selectById({ carMaintainId })
+        : undefined;
 
     return {
       selectUnfinishPage: listLoader('unfinish', providerPage(1)),
       selectFinishPage: listLoader('finish', providerPage(0)),
       driverSelectPage: listLoader('dirver', (page) => api.driverSelectPage({ page, pageSize, queryData: {} })),
       selectById,
+      rereadTask,
       driverSelectId: taskLoader('dirverTaskInfo', api.driverSelectId),
 
-      updateReceive: singleFlight(async (task: TaskRef) => void accepted(await api.updateReceive(task), task), byBody),
-      updateReturn: singleFlight(async (task: TaskRef) => void accepted(await api.updateReturn(task), task), byBody),
-
-      /** `isCache` marks the automatic save, which shows nothing. True when accepted. */
-      async updateEnd({ isCache = false, ...save }: TaskSave & { isCache?: boolean }) {
-        return accepted(await taskSaves.save(save), save, { quiet: isCache });
+      /** For the vehicle check, which sends the report that has waited for it. True when accepted. */
+      async updateEndPresent(report: TaskSubmission | undefined) {
+        if (!report) return false;
+        const answer = await reportTask(report);
+        if (!isAnswered(answer)) noteUnansweredSend();
+        if (!isSuccess(answer)) return false;
+        if (answer.message) toast.success(answer.message);
+        if (String(getState().serviceTaskInfo.carMaintainId) === String(report.carMaintainId))
+          update({ drawerVisible: false });
+        void rereadTask(report);
+        return true;
       },
-
-      /** True when accepted. */
-      updateEndPresent: singleFlight(async (body: Partial<TaskSubmission>) => {
-        const send = () => api.updateEndPresent(body);
-        const answer = await (body.carMaintainId ? taskSaves.submit(body.carMaintainId, send) : send());
-        const isAccepted = accepted(answer, body);
-        if (isAccepted && isOpen(body)) update({ drawerVisible: false });
-        return isAccepted;
-      }, byBody),
 
       async selectPartModelList(part: PartQuery) {
         const models = dataOf(await api.selectPartModelList(part));
         return Array.isArray(models) ? models : (models?.rows ?? []);
       },
-
-      updatePartModel: singleFlight(async (change: PartsChange) => {
-        const answer = await api.updatePartModel(change);
-        accepted(answer, change);
-        return answer;
-      }, byBody),
 
       async selectStayNum() {
         const answer = await api.selectStayNum();

@@ -14,9 +14,10 @@ import { globalQueryClient } from '@/core/http/queryClient';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useUploadScope } from '@/core/send/UploadBoundary';
+import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
-import { type ItemPhotos, itemSave, ledgerItems, totalCost } from '../rules';
+import { type ItemPhotos, isReported, itemSave, ledgerItems, totalCost } from '../rules';
 import type { ItemSave, QuotedRepairItem } from '../types';
 import type { SubmitValues } from './BatchRepairSubmitDrawer';
 
@@ -73,15 +74,12 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
 
   useMount(() => itemSaves.keepUnanswered());
 
-  function leave(message: string) {
-    toast.success(message);
-    if (navigation.isFocused()) smartGoBack(navigation);
-  }
-
   const [saveAndLeave] = useSingleFlight(async () => {
     if (uploads.refuses()) return;
     await sleep(SAVE_PAUSE_MS);
-    if ((await itemSaves.flush()) && !uploads.refuses()) leave('保存成功');
+    if (!(await itemSaves.flush()) || uploads.refuses()) return;
+    toast.success('保存成功');
+    if (navigation.isFocused()) smartGoBack(navigation);
   });
 
   /** Asked of the cache, since the screen may have gone, or turned to another repair, during the wait for the saves. */
@@ -101,22 +99,27 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     return undefined;
   }
 
-  async function sendReport({ servicerSiteName, mileage }: SubmitValues) {
-    const current = (await itemSaves.flush()) && (await currentItems());
-    if (!current || uploads.refuses()) return;
-    const answer = await api.submitAccountMaintain({
-      servicerId,
-      servicerName,
-      servicerSiteName,
-      carTrailerId: carId,
-      mileage,
-      maintainCost: totalCost(current.prices),
-      ...ledgerItems(current.items),
-    });
-    if (isSuccess(answer)) leave('提交成功');
-    else toast.error(answer?.message || '提交失败，请重试');
-  }
-  const [report] = useSingleFlight(sendReport, () => vehicle);
+  const [report] = useSend(api.submitAccountMaintain, {
+    async prepare({ servicerSiteName, mileage }: SubmitValues) {
+      const current = (await itemSaves.flush()) && (await currentItems());
+      if (!current) return undefined;
+      return {
+        servicerId,
+        servicerName,
+        servicerSiteName,
+        carTrailerId: carId,
+        mileage,
+        maintainCost: totalCost(current.prices),
+        ...ledgerItems(current.items),
+      };
+    },
+    reread: () => api.selectDetailForReadyReport(vehicle),
+    rereadDone: false,
+    isDone: (left, sent) => isReported(sent, left?.carRepairQuotedDtos),
+    tell: '提交成功',
+    onDone: () => smartGoBack(navigation),
+    onFailed: (answer) => answer && toast.error(answer.message || '提交失败，请重试'),
+  });
 
   const quotedItems = answerOf(quoted) ?? [];
   return {

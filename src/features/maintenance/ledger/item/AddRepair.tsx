@@ -34,7 +34,7 @@ export function AddRepair({ isView, warehouseArea, stationMissingStorageZone, ..
   const totals = useModel(maintenanceDetails, (state) => state.accountMaintainTotal);
   const siteName = useUser()?.siteName;
   const { products, isSearching, search, searchTyped } = useProductSearch(warehouseArea);
-  const { drafts, changeDraft, ...items } = useItemForms(ledger, products);
+  const { drafts, changeDraft, ...items } = useItemForms(ledger);
   const [pickTarget, setPickTarget] = useState<{ formKey: number; row: ProductRow }>();
 
   const changeRows = (key: number, change: (rows: ProductRow[]) => ProductRow[]) =>

@@ -10,7 +10,7 @@ const store = (draft: Draft) =>
   toItem(
     draft,
     { serviceContent: '保养', carCostApplyConfig: ['32|保养'], totalCost: '100', afterPhotos: ['a', ''] },
-    { replaced: stored, products: [] },
+    stored,
   );
 
 test.each([

@@ -2,7 +2,7 @@ import { toWhether } from '@/core/enums';
 import type { SelectOption } from '@/core/helpers/options';
 import { finishedFileIds, type UploadValue } from '@/media/finishedFileIds';
 import { isOwnMaterial } from '../../reports/ownParts';
-import type { MaintainItem, MaterialDetail, OwnMatFlag } from '../../reports/types';
+import type { MaintainItem, OwnMatFlag } from '../../reports/types';
 import { idNameOption, splitIdName } from '../../shared/idName';
 import { createItemKey, hasQuantity, materialsCost, materialsOf } from '../rules';
 import { emptyProductRow, loadedProductRow, type ProductRow, toOwnMaterial } from './productRows';
@@ -52,16 +52,12 @@ export const lacksProducts = (draft: Draft) =>
   draft.ownMatFlag === 'WHETHER_YES' && (chosenRows(draft).length === 0 || !chosenRows(draft).every(hasQuantity));
 
 /** The form as an item. It takes over the identity and the bought-in materials of the item that it replaces. */
-export function toItem(
-  draft: Draft,
-  values: ItemValues,
-  { replaced, products }: { replaced?: MaintainItem; products: readonly MaterialDetail[] },
-): MaintainItem {
+export function toItem(draft: Draft, values: ItemValues, replaced?: MaintainItem): MaintainItem {
   const nature = splitIdName(values.carCostApplyConfig);
   const beforePhotos = finishedFileIds(values.beforePhotos).map((before_photo) => ({ before_photo }));
   const materialDetailList = [
     ...materialsOf(replaced).filter((row) => !isOwnMaterial(row)),
-    ...chosenRows(draft).map((row) => toOwnMaterial(row, products)),
+    ...chosenRows(draft).map(toOwnMaterial),
   ];
   return {
     itemKey: draft.itemKey,

@@ -67,17 +67,16 @@ export const withProduct = (row: ProductRow, product: MaterialDetail, warehouseA
   hourCost: 0,
 });
 
-/** The row as its item stores it. `products` is the latest search result. */
-export function toOwnMaterial(row: ProductRow, products: readonly MaterialDetail[]): MaterialDetail {
+/** The row as its item stores it. */
+export function toOwnMaterial(row: ProductRow): MaterialDetail {
   const { targetDetailId: _, ...source } = row.sourceMaterialDetail ?? {};
-  const current = { ...row, ...products.find(({ matId }) => String(matId) === row.productId) };
   return {
     ...source,
     ...Object.fromEntries(SHOWN_FIELDS.filter((field) => field in source).map((field) => [field, row[field]])),
-    detail: formatProductLabel(current),
-    matId: String(current.matId ?? row.productId),
+    detail: formatProductLabel(row),
+    matId: String(row.matId ?? row.productId),
     number: row.number,
-    unit: current.unit || row.unit || '',
+    unit: row.unit || '',
     unit_price: '0',
     sum_cost: toFixed(row.hourCost),
     hour_cost: String(Number(row.hourCost) || 0),

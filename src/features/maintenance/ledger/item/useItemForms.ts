@@ -8,7 +8,7 @@ import { useUploadScope } from '@/core/send/UploadBoundary';
 import type { MultiItemFormsHandle } from '@/forms/multi/MultiItemForms';
 import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
-import type { MaintainItem, MaterialDetail } from '../../reports/types';
+import type { MaintainItem } from '../../reports/types';
 import { DrawerMode, maintenanceDetails } from '../model';
 import { INCOMPLETE_PRODUCTS } from '../rules';
 import type { InTurn } from '../useTurns';
@@ -31,14 +31,14 @@ function readOpening() {
 }
 
 /** The drawer's forms, and how they become the ledger's items. */
-export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, products: readonly MaterialDetail[]) {
+export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink) {
   const [{ drawIndex, firstKey, edited }] = useState(readOpening);
   const [drafts, setDrafts] = useState(() => [openDraft(firstKey, edited, isTrailer)]);
   const [editingExisting, setEditingExisting] = useState(Boolean(edited));
   const uploads = useUploadScope();
   const [isConfirming, setConfirming] = useState(false);
   const forms = useRef<MultiItemFormsHandle<ItemValues>>(null);
-  const latest = useLatest({ drafts, products });
+  const latest = useLatest(drafts);
   const lastPhotos = useRef(new Map<string, string[]>());
 
   useEffect(() => () => maintenanceDetails.resetState('accountMaintainFormData'), []);
@@ -59,7 +59,7 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
     await handle?.checkFormsValidate();
     if (!handle || (await handle.checkFormsErrors())) return undefined;
     const allValues = await handle.getFormsValues();
-    return latest.current.drafts.flatMap((draft, index) => {
+    return latest.current.flatMap((draft, index) => {
       const values = allValues[index];
       return values ? [{ draft, values }] : [];
     });
@@ -75,7 +75,7 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink, pr
     for (const { draft, values } of filled) {
       const stored = items.findIndex(({ itemKey }) => itemKey === draft.itemKey);
       const position = stored < 0 ? items.length : stored;
-      const item = toItem(draft, values, { replaced: items[position], products: latest.current.products });
+      const item = toItem(draft, values, items[position]);
       items[position] = item;
       setTotal(draft.key, item.totalCost);
     }

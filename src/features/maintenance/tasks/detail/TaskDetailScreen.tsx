@@ -8,17 +8,20 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { cardSurface, color, size } from '@/components/theme';
-import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { useLoading } from '@/core/store/hooks';
+import { updatePartModel } from '../api';
 import { maintenanceTask } from '../model';
 import { NextPlanDrawer } from '../parts/NextPlanDrawer';
 import { PartDetailDrawer } from '../parts/PartDetailDrawer';
-import { partsChange } from '../parts/rules';
+import { hasParts, partsChange } from '../parts/rules';
 import { Report } from '../report/Report';
 import { offersOf } from '../rules';
-import type { MaintainTask, PlannedPart } from '../types';
+import type { MaintainTask, PlannedPart, TaskRef } from '../types';
 import { useOpenTask } from './useOpenTask';
+
+type PartsEdit = TaskRef & { parts: PlannedPart[] };
 
 const mileage = (tenThousands: number | undefined) => (tenThousands ? `${tenThousands}万公里` : '');
 
@@ -44,14 +47,20 @@ export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTask
   const hideDrawer = () => setDrawer(undefined);
   const { carMaintainId } = task;
 
-  async function saveParts(maintainDetailList: PlannedPart[]) {
-    if (carMaintainId === undefined) return;
-    if (!isSuccess(await maintenanceTask.updatePartModel(partsChange(carMaintainId, maintainDetailList)))) return;
-    const held = maintenanceTask.getState().serviceTaskInfo;
-    if (held.carMaintainId === carMaintainId)
-      maintenanceTask.update({ serviceTaskInfo: { ...held, maintainDetailList } });
-    setDrawer((shown) => (shown === 'parts' ? undefined : shown));
-  }
+  const [saveParts] = useSend(
+    ({ parts, ...ref }: PartsEdit) => updatePartModel(partsChange(ref.carMaintainId, parts)),
+    {
+      prepare: (parts: PlannedPart[]) => (carMaintainId === undefined ? undefined : { carMaintainId, parts }),
+      reread: maintenanceTask.rereadTask,
+      isDone: (held, { parts }) => hasParts(held, parts),
+      canAmend: true,
+      onDone(_, { parts: maintainDetailList }) {
+        const held = maintenanceTask.getState().serviceTaskInfo;
+        maintenanceTask.update({ serviceTaskInfo: { ...held, maintainDetailList } });
+        hideDrawer();
+      },
+    },
+  );
 
   return (
     <ScreenRoot title="详情" loading={loading}>

@@ -1,7 +1,8 @@
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import type { Id } from '@/core/id';
+import { isSameData } from '@/core/isSameData';
 import { typedNumber } from '../../shared/typedNumber';
-import type { PartModel, PartsChange, PlannedPart } from '../types';
+import type { MaintainTask, PartModel, PartsChange, PlannedPart } from '../types';
 
 const MAX_PART_NUM = 999;
 
@@ -54,3 +55,14 @@ export const partsChange = (taskId: Id, parts: readonly PlannedPart[]): PartsCha
     partNum,
   })),
 });
+
+const editsOf = (parts: readonly PlannedPart[] | null | undefined) =>
+  parts?.map(({ maintainDetailId, partModel, partNum }) => [
+    String(maintainDetailId),
+    partModel ?? '',
+    Number(partNum),
+  ]);
+
+/** Whether the task shows what was saved. */
+export const hasParts = (task: MaintainTask | null, saved: readonly PlannedPart[]) =>
+  isSameData(editsOf(task?.maintainDetailList), editsOf(saved));

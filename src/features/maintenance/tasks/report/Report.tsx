@@ -4,17 +4,17 @@ import { windowHeight } from '@/components/dimensions';
 import { type DrawerButton, NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
 import { showCancelAlert } from '@/core/alerts';
-import { byBody } from '@/core/async/singleFlight';
 import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSameData } from '@/core/isSameData';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import type { QuickFormHandle } from '@/forms/QuickForm';
+import { updateReceive, updateReturn } from '../api';
 import { maintenanceTask } from '../model';
-import { offersOf } from '../rules';
-import type { TaskSave } from '../types';
+import { isHandedBack, isInWork, isReported, offersOf } from '../rules';
+import { reportTask, taskSaves } from '../sending';
+import type { TaskRef } from '../types';
 import { ReportForm } from './ReportForm';
 import { type LoadedTask, type ReportValues, saveBody, submissionBody } from './rules';
 
@@ -28,37 +28,38 @@ export function Report({ task, reading }: { task: LoadedTask; reading: Awaiting 
   const { actions, report } = offersOf(task);
   const { carMaintainId } = task;
 
+  const { rereadTask: reread } = maintenanceTask;
+  const onTask = { record: (ref: TaskRef) => ref.carMaintainId, reread };
+  const [receive] = useSend(updateReceive, { ...onTask, isDone: isInWork });
+  const [handBack] = useSend(updateReturn, { ...onTask, isDone: isHandedBack });
   const perform = {
-    return: () => showCancelAlert('确定退回任务', () => maintenanceTask.updateReturn({ carMaintainId })),
-    receive: () => showCancelAlert('确定领取保养任务', () => maintenanceTask.updateReceive({ carMaintainId })),
+    return: () => showCancelAlert('确定退回任务', () => handBack({ carMaintainId })),
+    receive: () => showCancelAlert('确定领取保养任务', () => receive({ carMaintainId })),
     openReport: () => requireAnswers(reading) && maintenanceTask.update({ drawerVisible: true }),
   };
 
-  const [store] = useSingleFlight(async (body: TaskSave) => {
-    if (!(await maintenanceTask.updateEnd(body))) return;
-    // The drawer stays in use during the wait, and closing it would drop what has been entered since.
-    const values = await form.current?.getValuesWithoutTrigger();
-    if (values && isSameData(saveBody(task, values), body) && !form.current?.refusesForUploads()) closeDrawer();
-  }, byBody);
-
-  async function save() {
-    const values = await form.current?.getValues();
-    if (values) await store(saveBody(task, values));
-  }
-
-  const [submit] = useSingleFlight(
-    async () => {
+  const [save] = useSend(taskSaves.save, {
+    async prepare() {
       const values = await form.current?.getValues();
-      if (!values) return;
-      if (carCheck.getState().isServiceCheck) {
-        await maintenanceTask.updateEndPresent(submissionBody(task, values));
-      } else {
-        maintenanceTask.update({ presentInfo: submissionBody(task, values) });
-        navigation.navigate('CarCheck', { checkType: 'SERVICE_PROVIDER_CHECK' });
-      }
+      return values && saveBody(task, values);
     },
-    () => carMaintainId,
-  );
+    reread,
+    onDone: closeDrawer,
+  });
+
+  const [submit] = useSend(reportTask, {
+    async prepare() {
+      const values = await form.current?.getValues();
+      if (!values) return undefined;
+      const report = submissionBody(task, values);
+      if (carCheck.getState().isServiceCheck) return report;
+      maintenanceTask.update({ presentInfo: report });
+      navigation.navigate('CarCheck', { checkType: 'SERVICE_PROVIDER_CHECK' });
+    },
+    reread,
+    isDone: isReported,
+    onDone: closeDrawer,
+  });
 
   const drawerButtons: DrawerButton[] = [
     { title: '保存', type: 'cancel', onPress: save },

@@ -4,6 +4,7 @@ import { useAutosave } from '@/core/autosave/useAutosave';
 import type { SelectOption } from '@/core/helpers/options';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { useUser } from '@/core/hooks/useUser';
+import { isSuccess } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
@@ -11,7 +12,8 @@ import { maintenanceDetails } from '../../ledger/model';
 import { useProvider } from '../../reports/reportFields';
 import { storedSiteOption } from '../../shared/idName';
 import { workPhotoSettings } from '../../shared/workPhotoSettings';
-import { maintenanceTask, taskSaves } from '../model';
+import { maintenanceTask } from '../model';
+import { taskSaves } from '../sending';
 import type { Photos } from '../types';
 import { type LoadedTask, needsAutosave, partFieldName, type ReportValues, saveBody, storedEntries } from './rules';
 
@@ -48,7 +50,9 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
       const isDue = values && (needsAutosave(task, values) || taskSaves.unsaved(task.carMaintainId));
       return isDue ? saveBody(task, values) : undefined;
     },
-    save: (body) => maintenanceTask.updateEnd({ ...body, isCache: true }),
+    async save(body) {
+      if (isSuccess(await taskSaves.save(body))) await maintenanceTask.rereadTask(body);
+    },
   });
   const autosave = useDebounced(saveChanges, AUTOSAVE_PAUSE_MS);
 

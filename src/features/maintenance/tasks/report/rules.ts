@@ -1,4 +1,5 @@
 import { resolveEmunArray } from '@/core/helpers/options';
+import { isSameData } from '@/core/isSameData';
 import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
 import { splitIdName } from '../../shared/idName';
 import type { MaintainTask, PartPhotoEntry, Photos, PlannedPart, TaskRef, TaskSave, TaskSubmission } from '../types';
@@ -16,7 +17,7 @@ export interface ReportValues {
 export const partFieldName = ({ partName = '', maintainDetailId }: PlannedPart) =>
   `${String(partName).replace(/[.[\]|'"]/g, '_')}-${maintainDetailId}` as const;
 
-function photosOf(value: Photos | undefined): Photos {
+function photosOf(value: Photos | null | undefined): Photos {
   const ids = finishedFileIds(value);
   return ids.length > 0 ? ids : '';
 }
@@ -59,6 +60,16 @@ export function saveBody(task: LoadedTask, values: ReportValues): TaskSave {
     servicerSiteName: site.id ? site.name : undefined,
   };
 }
+
+const entriesOf = ({ attachInfo, remark, servicerZoneId }: MaintainTask | TaskSave) => [
+  photosOf(attachInfo?.timerAttach),
+  attachInfo?.afterAttach?.map(({ id, pic }) => [String(id), photosOf(pic)]),
+  remark ?? '',
+  Number(servicerZoneId),
+];
+
+/** Whether the task shows what was saved. */
+export const holdsReport = (task: MaintainTask, saved: TaskSave) => isSameData(entriesOf(task), entriesOf(saved));
 
 export function submissionBody(task: LoadedTask, values: ReportValues): TaskSubmission {
   const { cost, carId, servicerId, totalMileage, maintainMileage } = task;
