@@ -1,8 +1,8 @@
 import { TASK } from '../../devserver/features/maintenance/taskState';
 import { takePhotos } from '../inspections/passCarCheck';
-import { choose, field, search } from '../support/formSteps';
+import { choose, field } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { REPORTS } from './reports/steps';
+import { fillItem, REPORTS, startLedger } from './reports/steps';
 import { inDrawer } from './tasks/steps';
 
 const TASKS = '/api/carMaintainMonitor';
@@ -14,14 +14,8 @@ test('a ledger whose insert timed out is inserted again by "保存", and not by 
   backend,
 }) => {
   const phone = await signIn('service');
-  await phone.open('MaintenanceDetails', {});
-  await search(phone, '车牌号', '沪DC3915');
-  await phone.fill('公里数', '288');
-  await choose(phone, '维修站', '青浦维修站');
-  await phone.tap('+添加维保项');
-  await phone.fill('服务内容', '例行保养');
-  await choose(phone, '业务性质', '保养');
-  await phone.fill('费用', '1');
+  await startLedger(phone);
+  await fillItem(phone, '例行保养', '保养', '1');
   backend.faults.hang(`${REPORTS}/insert`);
   await takePhotos(phone, 'afterPhotos', 1);
   await expect.poll(() => backend.sent(`${REPORTS}/insert`)).toHaveLength(1);
@@ -37,22 +31,20 @@ test('a ledger whose insert timed out is inserted again by "保存", and not by 
     .toMatchObject({ accountMaintainDetails: [{ afterPhotos: [{}, {}] }] });
 });
 
-test("a task's late save leaves newer entries, and no form opens on a task older than its save", async ({
+test('a task takes no entries while it is saved, and no form opens on a task older than its save', async ({
   signIn,
   backend,
 }) => {
   const phone = await signIn('service');
   await phone.open('MaintenanceTaskDetail', { carMaintainId: TASK.saved });
   await phone.tap('提报');
+  await phone.fill('备注', '补充说明');
   const answer = backend.faults.hang(`${TASKS}/updateEnd`);
   await phone.tap(inDrawer(phone, '保存'));
-  await phone.fill('备注', '补充说明');
+  await expect(phone.field('备注')).not.toBeEditable();
+  const recover = backend.faults.drop(`${TASKS}/selectId`);
   answer();
   await phone.expectToast('操作成功');
-  await phone.settle();
-
-  const recover = backend.faults.drop(`${TASKS}/selectId`);
-  await phone.tap(inDrawer(phone, '保存'));
   await phone.expectText('重新加载');
   recover();
   await phone.tap('提报');
@@ -84,7 +76,7 @@ test('a batch repair is shown and reported with its latest photos', async ({ sig
   await choose(phone, '维修站', '青浦维修站');
   await phone.fill('公里数', '1');
   await phone.tap('确定');
-  await phone.tap(inDrawer(phone, '收起'));
+  await phone.back();
   await phone.back();
   await phone.wait(1000);
   answer();

@@ -1,33 +1,10 @@
 import { REPORT, reportState } from '../../../devserver/features/maintenance/reportState';
 import { trailers } from '../../../devserver/fleet/vehicles';
 import { choose, search } from '../../support/formSteps';
-import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { card, cardButton, REPORTS } from './steps';
+import { card, cardButton, confirmItems, fillItem, REPORTS, startLedger } from './steps';
 
 const OIL = '机油（顺驰-15W-40）';
-
-async function startLedger(phone: Phone) {
-  await phone.open('Maintenance');
-  await phone.tap('新建');
-  await search(phone, '车牌号', '沪DC3915');
-  await phone.fill('公里数', '288100.5');
-  await choose(phone, '维修站', '青浦维修站');
-  await phone.tap('+添加维保项');
-}
-
-async function fillItem(phone: Phone, content: string, nature: string, cost: string) {
-  await phone.fill('服务内容', content);
-  await choose(phone, '业务性质', nature);
-  await phone.fill('费用', cost);
-}
-
-/** "确定" pauses before it stores the items. */
-async function confirmItems(phone: Phone) {
-  await phone.tap('确定');
-  await phone.settle();
-  await phone.wait(1000);
-}
 
 test('a new ledger with an own part is inserted once, by its first photo, and then submitted', async ({
   signIn,

@@ -99,12 +99,9 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
     prepare,
     needs: [provider],
     reread: findGreasing,
-    rereadDone: false,
+    refresh: beatButter.reloadAfterChange,
     isDone: (found) => isReadOnly(found?.maintainReportStatus?.key),
-    onDone() {
-      popToIfExistsElseNavigate(navigation, 'BeatButter', { refresh: true });
-      void beatButter.reloadAfterChange();
-    },
+    onDone: () => popToIfExistsElseNavigate(navigation, 'BeatButter', { refresh: true }),
     onFailed: (answer) => answer?.message && toast.error(answer.message),
   });
 

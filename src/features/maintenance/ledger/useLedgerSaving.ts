@@ -87,11 +87,8 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
   const options = {
     needs: [provider],
     reread,
-    rereadDone: false,
-    onDone() {
-      popToIfExistsElseNavigate(navigation, 'Maintenance', { refresh: true });
-      void maintenance.reloadAfterChange();
-    },
+    refresh: maintenance.reloadAfterChange,
+    onDone: () => popToIfExistsElseNavigate(navigation, 'Maintenance', { refresh: true }),
   };
   const [save, isSaving] = useSend(store, {
     ...options,

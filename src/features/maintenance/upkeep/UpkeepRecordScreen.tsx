@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { showCancelAlert } from '@/core/alerts';
 import type { ScreenProps } from '@/core/navigation/types';
-import { type SendOutcome, useSend } from '@/core/send/useSend';
+import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { attendanceWhiteSvg } from '@/icons/cardButtons';
@@ -29,17 +29,20 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
   const attachInfo = useModel(upKeep, proofPhotos);
   const isLoading = useLoading(upKeep, 'getCarMaintainMonitorById');
 
-  const options = { record: ({ carMaintainId }: TaskRef) => carMaintainId, reread: upKeep.rereadTask };
-  const [receive, isReceiving] = useSend(updateReceive, { ...options, isDone: (held) => isReceived(held ?? {}) });
-  const [handBack, isReturning] = useSend(updateReturn, { ...options, rereadDone: false, isDone: isHandedBack });
-  const [end, isEnding] = useSend(updateEnd, {
-    ...options,
-    rereadDone: false,
-    isDone: (held) => isFinished(held ?? {}),
+  const record = ({ carMaintainId }: TaskRef) => carMaintainId;
+  const [receive, isReceiving] = useSend(updateReceive, {
+    record,
+    async reread(received) {
+      const answer = await upKeep.rereadTask(received);
+      void upKeep.reloadList();
+      return answer;
+    },
+    isDone: (held) => isReceived(held ?? {}),
   });
-  async function change(outcome: Promise<SendOutcome>) {
-    if ((await outcome) === 'done') await upKeep.reloadList();
-  }
+  // After these the task stays in view as it was.
+  const options = { record, reread: upKeep.rereadTask, refresh: upKeep.reloadList };
+  const [handBack, isReturning] = useSend(updateReturn, { ...options, isDone: isHandedBack });
+  const [end, isEnding] = useSend(updateEnd, { ...options, isDone: (held) => isFinished(held ?? {}) });
 
   useEffect(() => () => upKeep.resetState('requestParams'), []);
 
@@ -56,16 +59,16 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
     if (isReceived(task)) {
       return [
         proofButton(finishedFileIds(attachInfo.carAttach).length > 0 ? '修改' : '上传'),
-        { label: '结束保养任务', loading: isEnding, onPress: () => change(end({ carMaintainId, attachInfo })) },
+        { label: '结束保养任务', loading: isEnding, onPress: () => end({ carMaintainId, attachInfo }) },
       ];
     }
     return [
-      { label: '领取任务', loading: isReceiving, onPress: () => change(receive({ carMaintainId })) },
+      { label: '领取任务', loading: isReceiving, onPress: () => receive({ carMaintainId }) },
       {
         label: '退回任务',
         type: 'gray',
         loading: isReturning,
-        onPress: () => showCancelAlert('确定退回任务吗？', () => change(handBack({ carMaintainId }))),
+        onPress: () => showCancelAlert('确定退回任务吗？', () => handBack({ carMaintainId })),
       },
     ];
   }

@@ -1,0 +1,65 @@
+import { reportState } from '../../devserver/features/maintenance/reportState';
+import { TASK } from '../../devserver/features/maintenance/taskState';
+import { takePhotos } from '../inspections/passCarCheck';
+import { choose } from '../support/formSteps';
+import { expect, test } from '../support/test';
+import { card, confirmItems, fillItem, REPORTS, startLedger } from './reports/steps';
+import { inDrawer } from './tasks/steps';
+
+const TASKS = '/api/carMaintainMonitor';
+
+test('however many photos a ledger saves and submits without an answer, it is stored once', async ({
+  signIn,
+  backend,
+}) => {
+  const { reports } = backend.use(reportState);
+  const stored = reports.length;
+  const phone = await signIn('service');
+  await startLedger(phone);
+  await fillItem(phone, '例行保养', '保养', '1');
+  backend.faults.lose(`${REPORTS}/insert`, 504);
+  await takePhotos(phone, 'afterPhotos', 4);
+  await phone.settle();
+  expect(reports.length).toBe(stored + 1);
+
+  await confirmItems(phone);
+  backend.faults.lose(`${REPORTS}/updatePresent`);
+  await phone.tap('提报');
+  await phone.expectRoute('Maintenance');
+  expect(reports.length).toBe(stored + 1);
+  await expect(card(phone, Number(reports[0]?.id))).toContainText('待审核');
+});
+
+test('nothing follows the save or the report of a task, though its answer is lost', async ({ signIn, backend }) => {
+  backend.faults.answer('/api/carCheckConfig/getCarCheckItems', []);
+  const phone = await signIn('service');
+  await phone.open('MaintenanceTaskDetail', { carMaintainId: TASK.rejected });
+  for (const [button, path, state] of [
+    ['保存', 'updateEnd', '待提报'],
+    ['提报', 'updateEndPresent', '车队审核中'],
+  ] as const) {
+    await phone.tap('提报');
+    backend.faults.lose(`${TASKS}/${path}`, 504);
+    // Before the photo saves itself.
+    await phone.withClockStopped(async () => {
+      await takePhotos(phone, '机油-50', 1);
+      await inDrawer(phone, button).click();
+    });
+    await phone.expectText(state);
+    await phone.settle();
+    await phone.wait(2000);
+    await phone.settle();
+    expect(backend.sent(`${TASKS}/updateEnd`)).toHaveLength(1);
+  }
+});
+
+test('a batch repair that is no longer there to report has been reported', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('EditBatchMaintenance', { carId: '沪DC3915', batchRepairName: '夏季空调检修' });
+  await phone.tap('提报');
+  await choose(phone, '维修站', '青浦维修站');
+  await phone.fill('公里数', '1');
+  backend.faults.lose('/api/carRepair/service/submitAccountMaintain');
+  await phone.tap('确定');
+  await phone.expectRoute('Home');
+});
