@@ -8,6 +8,7 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { showCancelAlert } from '@/core/alerts';
 import { type Answer, isSuccess, type Page } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
+import { findRow } from '@/core/paging/readPage';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { ThirdTabs } from '../shared/ThirdTabs';
@@ -66,8 +67,8 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
       if (!props.needsItems || report.accountMaintainDetails?.length) return withEnumNames(report);
       toast.error(ITEMS_MISSING);
     },
-    reread: props.reloadAfterChange,
-    isDone: (page, { id }) => page?.rows?.some((report) => report.id === id && !isDraft(report)) ?? false,
+    reread: ({ id }) => findRow(props.reloadAfterChange(), (report) => report.id === id),
+    isDone: (report) => report !== null && !isDraft(report),
   });
   const [remove, isRemoving] = useSend((id: Id) => api.deleteMaintainReport({ id }), {
     record: (id) => id,

@@ -8,6 +8,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { cardSurface, color, size } from '@/components/theme';
+import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
 import { useLoading } from '@/core/store/hooks';
@@ -20,8 +21,6 @@ import { Report } from '../report/Report';
 import { offersOf } from '../rules';
 import type { MaintainTask, PlannedPart, TaskRef } from '../types';
 import { useOpenTask } from './useOpenTask';
-
-type PartsEdit = TaskRef & { parts: PlannedPart[] };
 
 const mileage = (tenThousands: number | undefined) => (tenThousands ? `${tenThousands}万公里` : '');
 
@@ -40,6 +39,15 @@ const factsOf = (task: MaintainTask): [label: string, value: ReactNode][] => [
   ['需保养里程', mileage(task.maintainMileage)],
 ];
 
+async function storeParts({ carMaintainId, parts }: TaskRef & { parts: PlannedPart[] }) {
+  const answer = await updatePartModel(partsChange(carMaintainId, parts));
+  const held = maintenanceTask.getState().serviceTaskInfo;
+  // They show at once, until the task has been read again.
+  if (isSuccess(answer) && held.carMaintainId === carMaintainId)
+    maintenanceTask.update({ serviceTaskInfo: { ...held, maintainDetailList: parts } });
+  return answer;
+}
+
 export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTaskDetail'>) {
   const { task, reading } = useOpenTask(route.params.carMaintainId);
   const loading = useLoading(maintenanceTask, 'selectById');
@@ -47,20 +55,13 @@ export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTask
   const hideDrawer = () => setDrawer(undefined);
   const { carMaintainId } = task;
 
-  const [saveParts] = useSend(
-    ({ parts, ...ref }: PartsEdit) => updatePartModel(partsChange(ref.carMaintainId, parts)),
-    {
-      prepare: (parts: PlannedPart[]) => (carMaintainId === undefined ? undefined : { carMaintainId, parts }),
-      reread: maintenanceTask.rereadTask,
-      isDone: (held, { parts }) => hasParts(held, parts),
-      canAmend: true,
-      onDone(_, { parts: maintainDetailList }) {
-        const held = maintenanceTask.getState().serviceTaskInfo;
-        maintenanceTask.update({ serviceTaskInfo: { ...held, maintainDetailList } });
-        hideDrawer();
-      },
-    },
-  );
+  const [saveParts] = useSend(storeParts, {
+    prepare: (parts: PlannedPart[]) => (carMaintainId === undefined ? undefined : { carMaintainId, parts }),
+    reread: maintenanceTask.rereadTask,
+    isDone: (held, { parts }) => hasParts(held, parts),
+    canAmend: true,
+    onDone: hideDrawer,
+  });
 
   return (
     <ScreenRoot title="详情" loading={loading}>
