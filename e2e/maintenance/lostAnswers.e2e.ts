@@ -30,6 +30,27 @@ test('however many photos a ledger saves and submits without an answer, it is st
   await expect(card(phone, Number(reports[0]?.id))).toContainText('待审核');
 });
 
+test('a new ledger that could not be looked for takes the corrections of the next press', async ({
+  signIn,
+  backend,
+}) => {
+  const { reports } = backend.use(reportState);
+  const stored = reports.length;
+  const phone = await signIn('service');
+  await startLedger(phone);
+  await fillItem(phone, '路边救援', '救援', '300');
+  await confirmItems(phone);
+  const faults = [backend.faults.lose(`${REPORTS}/insert`), backend.faults.drop(`${REPORTS}/selectPage`)];
+  await phone.tap('保存');
+  await phone.settle();
+  for (const end of faults) end();
+  await phone.fill('备注', '夜间');
+  await phone.tap('保存');
+  await phone.expectRoute('Maintenance');
+  expect(reports.length).toBe(stored + 1);
+  expect(reports[0]?.maintainReportRemark).toBe('夜间');
+});
+
 test('nothing follows the save or the report of a task, though its answer is lost', async ({ signIn, backend }) => {
   backend.faults.answer('/api/carCheckConfig/getCarCheckItems', []);
   const phone = await signIn('service');
