@@ -24,7 +24,7 @@ const LOST: Answer<never> = { code: -1, transportFailure: 'timeout' };
 const REFUSED: Answer<never> = { code: 0, message: '已有通行证' };
 
 /** A screen that another can cover, before a server that holds permits. */
-function open(options: Options = {}) {
+function open(options: Options = {}, reading: 'reread' | 'find' = 'reread') {
   let isFocused = true;
   const focusListeners = new Set<() => void>();
   const screen: Focusable = {
@@ -48,7 +48,7 @@ function open(options: Options = {}) {
   const { result } = renderHook(
     () => ({
       send: useSend(send, {
-        reread,
+        [reading]: reread,
         onDone,
         isDone: (held, { id }) => held?.some((one) => one.id === id) ?? false,
         ...options,
@@ -122,30 +122,28 @@ test('a save takes up the corrections made since its answer was lost', async () 
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('what was not done has its own sequel, and a success is not read where the next view reads for itself', async () => {
+test('what was not done has its own sequel', async () => {
   const onFailed = jest.fn();
-  const { server, press, reread } = open({ rereadDone: false, isDone: () => false, onFailed });
+  const { server, press } = open({ isDone: () => false, onFailed });
   server.answers = [REFUSED, LOST];
   for (const outcome of ['refused', 'unanswered', 'done']) expect(await press({ id: 1 })).toBe(outcome);
   expect(onFailed.mock.calls.map(([answer]) => answer)).toEqual([REFUSED, LOST]);
-  // After the lost answer, and before the press that follows it.
-  expect(reread).toHaveBeenCalledTimes(2);
 });
 
-test('a list of its own shows the change, in place of a reading that only finds it; silence is for plain successes', async () => {
+test('a look for what was sent follows a lost answer only, and a list elsewhere shows the change either way', async () => {
   const refresh = jest.fn();
-  const { server, press, reread, onDone } = open({ refresh, tell: '' });
+  const { server, press, reread: find, onDone } = open({ refresh, tell: '' }, 'find');
   server.answers = [REFUSED];
   await press({ id: 1 });
   expect(refresh).not.toHaveBeenCalled();
 
   await press({ id: 2 });
-  expect([reread, refresh].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  expect([find, refresh].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
   expect(toast.success).not.toHaveBeenCalled();
 
   server.answers = [LOST];
   await press({ id: 3 });
-  expect([reread, refresh, onDone].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 2]);
+  expect([find, refresh, onDone].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 2]);
   expect(toast.success).toHaveBeenCalledWith('操作成功');
 });
 

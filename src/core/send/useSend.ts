@@ -29,19 +29,16 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   record?: KeyOf<NoInfer<Args>>;
   /** Look-ups without whose answer nothing can be sent. */
   needs?: readonly Awaiting[];
-  /**
-   * Reads what the server now holds: after a success, after a lost answer, and first of all at the press that follows
-   * one. It resolves to what has just arrived, never to an older answer.
-   */
+  /** Reads again what the screen shows: after a success, and to find out what became of a call whose answer was lost. */
   reread?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
-  /** False where what comes into view after a success reads for itself. */
-  rereadDone?: boolean;
   /**
-   * Where `reread` only looks for what was sent: reads the list that shows it, after a success in place of `reread`, and
-   * after a lost answer beside it. It runs even when the user has left the sending screen.
+   * Looks for what was sent, where `reread` would not show it or a success needs no reading: after a lost answer, and
+   * first of all at the press that follows one. It resolves to what has just arrived, never to an older answer.
    */
+  find?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
+  /** Has a list elsewhere read again, after a success and after a lost answer. Nothing waits for it. */
   refresh?: (body: NoInfer<Body>) => unknown;
-  /** For a refusal that may come from a state which has changed meanwhile: it is followed by the reading too. */
+  /** For a refusal that may come from a state which has changed meanwhile: it is followed by that reading too. */
   rereadRefused?: boolean;
   /** Whether that reading shows the call's effect. After a lost answer the user is then told, and led on. */
   isDone?: (read: Read | null, body: NoInfer<Body>) => boolean;
@@ -80,8 +77,20 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   send: (body: Body) => Promise<Answer<Data>>,
   options: SendOptions<Body, Data, Read, Args> = {},
 ) {
-  const { prepare, record, needs = [], reread, refresh, isDone, tell, onArrived, onDone, onFailed } = options;
-  const { rereadDone = true, rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
+  const {
+    prepare,
+    record,
+    needs = [],
+    reread,
+    find = reread,
+    refresh,
+    isDone,
+    tell,
+    onArrived,
+    onDone,
+    onFailed,
+  } = options;
+  const { rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
   const markSend = useSendMark();
@@ -106,7 +115,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
   /** Whether the server holds the call's effect; undefined while it does not say. */
   async function findOut(body: Body) {
-    const answer = await reread?.(body);
+    const answer = await find?.(body);
     if (!isAnswered(answer)) return undefined;
     return isSuccess(answer) && Boolean(isDone?.(answer.data ?? null, body));
   }
@@ -115,12 +124,12 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     if (isSuccess(answer)) {
       announce(answer.message);
       leadOn(answer.data, body);
-      if (refresh) refresh(body);
-      else if (rereadDone) await reread?.(body);
+      refresh?.(body);
+      await reread?.(body);
       return 'done';
     }
     if (isAnswered(answer)) {
-      if (rereadRefused) await reread?.(body);
+      if (rereadRefused) await find?.(body);
       await onFailed?.(answer, body);
       return 'refused';
     }
@@ -131,7 +140,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       leadOn(undefined, body);
       return 'done';
     }
-    if (reread) unanswered.current.push({ key, body });
+    if (find) unanswered.current.push({ key, body });
     await onFailed?.(answer, body);
     return 'unanswered';
   }

@@ -32,8 +32,7 @@ export function useSignatureRoad<Entries>({ record, model, collect, send, ...opt
     ({ entries, signatureId }: { entries: Entries; signatureId: string }) => send(entries, signatureId),
     {
       ...options,
-      reread: () => selectCarHandoverById({ carHandoverId }),
-      rereadDone: false,
+      find: () => selectCarHandoverById({ carHandoverId }),
       isDone: (now, { signatureId }) => isSignedSince(record, now, signatureId),
       entriesOf: ({ entries }) => entries,
       onDone() {

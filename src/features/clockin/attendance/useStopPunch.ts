@@ -22,7 +22,7 @@ async function report(answer: Answer, punch: StopPunchRequest) {
 export function useStopPunch() {
   const [send] = useSend(api.updatePunchOutDriver, {
     record: ({ orderClockVo: { clockType, stopSeq } }) => [clockType, stopSeq],
-    reread: ({ orderClockVo: { id } }) => api.selectClockOrderById({ id }),
+    find: ({ orderClockVo: { id } }) => api.selectClockOrderById({ id }),
     refresh: ({ orderClockVo }) => rereadStops(orderClockVo),
     isDone: (order, { orderClockVo: { clockType, stopSeq } }) => isClocked(clockType, order && stopOf(order, stopSeq)),
     entriesOf: () => undefined,

@@ -14,7 +14,7 @@ export function useSendBind({ order, orderSectionId }: BindLeg, onDone: () => un
   };
 
   const [bind] = useSend(modifyOrderInfo, {
-    reread: async () => (leg ? selectSectionInfo(leg) : undefined),
+    find: async () => (leg ? selectSectionInfo(leg) : undefined),
     refresh: () => reloadOrder({ orderId: order.id }),
     isDone: isBound,
     tell: '绑定成功',

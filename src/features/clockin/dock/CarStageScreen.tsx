@@ -64,8 +64,7 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
 
   const [submit, submitting] = useSend(sendClockIn, {
     prepare,
-    reread: stored.reread,
-    rereadDone: false,
+    find: stored.reread,
     isDone: (held) => isClocked(held ?? NO_RECORD),
     entriesOf: ({ carImg, carTrailerImg, travelLicensePositImg }) => [carImg, carTrailerImg, travelLicensePositImg],
     tell: (message) => toast.info(message ?? ''),

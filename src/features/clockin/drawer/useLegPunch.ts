@@ -46,7 +46,7 @@ export function useLegPunch(end: LegEnd, readClocked: () => Promise<Answer<boole
     },
     {
       record: () => [end.type, end.orderSectionId],
-      reread: readClocked,
+      find: readClocked,
       // A drawer that was closed in mid-punch has had the steps read too early.
       refresh: readClocked,
       isDone: Boolean,

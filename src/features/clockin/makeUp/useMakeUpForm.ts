@@ -55,8 +55,7 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
   const stop = { orderId: orderData.id, appCardStatus: type, stopSeq };
   const [apply, applying] = useSend(applyUpdatePunch, {
     prepare: (values: MakeUpForm) => site && makeUpApplication(stop, section, site, values),
-    reread: () => selectUpdatePunchStatus(stop),
-    rereadDone: false,
+    find: () => selectUpdatePunchStatus(stop),
     isDone: isAwaitingAudit,
     tell: '补卡申请已提交！',
     onDone() {

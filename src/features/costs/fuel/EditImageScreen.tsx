@@ -40,7 +40,7 @@ function PhotoForm({ report, loading }: { report: CostReportForm; loading: boole
 
   const [save] = useSend(costApply.pictureModify, {
     prepare: async () => ((await form.trigger()) && report.id ? { id: report.id, ...form.getValues() } : undefined),
-    reread: ({ id }) => selectCarCostApplyAppServiceDetail({ id }),
+    find: ({ id }) => selectCarCostApplyAppServiceDetail({ id }),
     refresh: costApply.reloadList,
     // Only new photos can tell.
     isDone: (held, change) => hasPhotos(held, change) && !hasPhotos(report, change),

@@ -12,7 +12,7 @@ export function useDriverConfirm({ id, driverAlterCarId, callbackId }: Refuellin
   const navigation = useAppNavigation();
   const [confirm] = useSend(costApply.driverConfirm, {
     prepare: (confirmerAnnex: string) => ({ id, confirmerAnnex, driverAlterCarId }),
-    reread: async () => (id === undefined ? undefined : costApply.dirverConfirmSelectId({ id })),
+    find: async () => (id === undefined ? undefined : costApply.dirverConfirmSelectId({ id })),
     refresh: costApply.reloadList,
     isDone: (report) => report?.auditStatus?.name === 'AUDITSTATUS_ALREADY',
     entriesOf: () => driverAlterCarId,

@@ -76,8 +76,7 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
   const [placeOrder, isPlacing] = useSend(addUrea.selectPlaceOrder, {
     prepare,
     // A dispenser that was released may refuse the next order.
-    reread: status.reread,
-    rereadDone: false,
+    find: status.reread,
     tell: () =>
       showAlert('请开始加注', () => {
         if (navigation.isFocused()) popToIfExistsElseNavigate(navigation, 'NewMineTask');

@@ -75,8 +75,7 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
 
   const [clear, isDeleting] = useSend(model.deleteCarHandover, {
     record: byBody,
-    reread: selectCarHandoverById,
-    rereadDone: false,
+    find: selectCarHandoverById,
     isDone: (now) => !now?.carHandoverId,
     tell: '',
     onDone() {

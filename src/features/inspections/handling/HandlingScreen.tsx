@@ -35,8 +35,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
       return handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
     },
     needs: [stored],
-    reread: stored.reread,
-    rereadDone: false,
+    find: stored.reread,
     rereadRefused: true,
     isDone: (held, sent) => isHandled(held?.checkOptionPojoList ?? [], sent),
     tell: (message) => toast.info(message ?? ''),

@@ -33,8 +33,7 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
       return { draft: draftBody(kind, rows, form.getValues(), carTrailerId), known: known() };
     },
     needs: [config],
-    reread,
-    rereadDone: false,
+    find: reread,
     isDone: (drafts, sent) => isSaved(kind, sent.draft, sent.known, drafts?.rows ?? []),
     entriesOf: ({ draft }) => draft,
     tell: '',

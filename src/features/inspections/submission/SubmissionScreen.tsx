@@ -20,8 +20,7 @@ export default function SubmissionScreen({ navigation, route }: ScreenProps<Kind
 
   const [send, sending] = useSend(inspectionDrafts.insertBatch, {
     prepare: (values: SubmissionValues) => batchBody(kind.dataType, values, tempIdList),
-    reread: () => inspectionDrafts.selectPageTemp(kind),
-    rereadDone: false,
+    find: () => inspectionDrafts.selectPageTemp(kind),
     isDone: (drafts, { tempIdList: sent }) => !drafts?.rows?.some(({ checkId }) => sent.includes(checkId)),
     onFailed: (answer) => toast.error(answer ? (answer.messge ?? '') : '提交失败！'),
     onDone: () => popToIfExistsElseNavigate(navigation, kind.routes.list),

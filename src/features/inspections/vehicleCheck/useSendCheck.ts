@@ -48,8 +48,7 @@ export function useSendCheck({ params: { checkType, orderId, normalProcess = fal
   return useSend(send, {
     ...options,
     // An order can have any number of checks on its way, and a service provider's belongs to none.
-    reread: checkType === 'DISPATCH_CAR_CHECK' || checkType === 'RECEIVE_CAR_CHECK' ? find : undefined,
-    rereadDone: false,
+    find: checkType === 'DISPATCH_CAR_CHECK' || checkType === 'RECEIVE_CAR_CHECK' ? find : undefined,
     isDone: (found) => Boolean(found?.[0]?.exist),
     entriesOf: (records) => records.map(answersIn),
     onFailed: () => toast.error('部分检查信息提交失败，请重试'),

@@ -92,7 +92,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   const [submit, submitting] = useSend((body: VehicleInventoryBody) => updateInventory(body), {
     prepare,
     needs: vehicle.lookUps,
-    reread: ({ id }) => fetchCarTrailerInventoryById({ id }),
+    find: ({ id }) => fetchCarTrailerInventoryById({ id }),
     isDone: (held, { inventoryImgRange }) => isTaken(held, task, idsIn(inventoryImgRange)),
     canAmend: true,
     refresh: () => reloadList(carTrailerInventory),

@@ -48,7 +48,7 @@ export function CheckEmergencyInventory() {
 
   const [submit, submitting] = useSend((body: KitInventoryBody) => updateInventory(body), {
     prepare,
-    reread: ({ id: counted }) => fetchCarTrailerInventoryById({ id: counted }),
+    find: ({ id: counted }) => fetchCarTrailerInventoryById({ id: counted }),
     isDone: (held, { annexList }) => isTaken(held, task, annexList),
     canAmend: true,
     refresh: () => reloadList(model),

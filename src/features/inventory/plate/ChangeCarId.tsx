@@ -40,7 +40,7 @@ export function ChangeCarId() {
 
   const [confirm, confirming] = useSend(updateInventoryCarTrailer, {
     prepare,
-    reread: ({ id }) => fetchCarTrailerInventoryById({ id }),
+    find: ({ id }) => fetchCarTrailerInventoryById({ id }),
     isDone: (task, { carTrailerId }) => task?.carTrailerId === carTrailerId,
     refresh: () => reloadList(carTrailerInventory),
     onDone: () => checkCarTrailerInventory.update({ changeCarIdDrawerVisible: false }),

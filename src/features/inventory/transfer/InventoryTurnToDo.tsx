@@ -58,8 +58,7 @@ export function InventoryTurnToDo({ list }: TransferProps) {
 
   const [confirm, confirming] = useSend(updateTurnToDo, {
     prepare,
-    reread: () => list.refresh(),
-    rereadDone: false,
+    find: () => list.refresh(),
     isDone: (page, { id }) => isGone(page, list.dataSource, id),
     onDone: () => model.resetState('drawVisible'),
     onFailed: (answer) => answer?.message && toast.error(answer.message),

@@ -98,7 +98,7 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
   const [submit, isSubmitting] = useSend(insertButterReport, {
     prepare,
     needs: [provider],
-    reread: findGreasing,
+    find: findGreasing,
     refresh: beatButter.reloadAfterChange,
     isDone: (found) => isReadOnly(found?.maintainReportStatus?.key),
     onDone: () => popToIfExistsElseNavigate(navigation, 'BeatButter', { refresh: true }),

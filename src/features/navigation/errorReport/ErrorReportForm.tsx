@@ -66,8 +66,7 @@ export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
 
   const [confirm, sending] = useSend(updateTrackDesc, {
     prepare,
-    reread: () => selectTrackDesc({ orderId }),
-    rereadDone: false,
+    find: () => selectTrackDesc({ orderId }),
     // One that was saved before, perhaps for another leg, tells nothing.
     isDone: (held, sent) => isSameData(entriesOf(held), entriesSent(sent)) && !isSameData(saved, entriesSent(sent)),
     entriesOf: entriesSent,

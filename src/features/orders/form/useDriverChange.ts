@@ -31,8 +31,7 @@ export function useDriverChange(batch: LookUp<StoredOrder[]>) {
 
   return useSend(changeDrivers, {
     prepare,
-    reread: batch.reread,
-    rereadDone: false,
+    find: batch.reread,
     isDone: (now, changes) =>
       changes.every((change) => now?.some((one) => one.id === change.id && hasDrivers(one, change))),
     canAmend: true,

@@ -24,7 +24,7 @@ export function AnnualForm({ id, record }: { id?: AnnualId; record?: AnnualInspe
       if (!objection) return { ...toSubmission(values), id };
       toast[objection.kind](objection.text);
     },
-    reread: findAnnual,
+    find: findAnnual,
     isDone: (held) => held !== null && held.auditStatus?.name !== record?.auditStatus?.name,
     refresh: () => reloadAnnualList(),
     tell: '',

@@ -40,7 +40,7 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
   }, [order, form, readOnly]);
 
   const [apply, applying] = useSend(insertRepair, {
-    reread: (application) => findApplication(application, driverSelectPage),
+    find: (application) => findApplication(application, driverSelectPage),
     isDone: hasMovedOn,
     refresh: () => repairTask.driverRepairSelectPage({ page: 1 }),
     onDone: () => navigation.goBack(),

@@ -16,7 +16,7 @@ export default function CreateRepairScreen({ navigation, route }: ScreenProps<'C
   useAddressPrefill(form, route.params.type === 'add');
 
   const [apply, applying] = useSend(fleetInsertRepair, {
-    reread: (application) => findApplication(application, fleetSelectPage),
+    find: (application) => findApplication(application, fleetSelectPage),
     isDone: Boolean,
     refresh: () => repairTask.update({ isInsertSuccess: true }),
     onDone: () => navigation.goBack(),

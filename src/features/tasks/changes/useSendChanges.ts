@@ -24,7 +24,7 @@ export function useSendChanges<Args extends unknown[]>(
 ) {
   return useSend(sendChanges, {
     prepare,
-    reread: ({ orderId }) => selectModifyList({ orderId }),
+    find: ({ orderId }) => selectModifyList({ orderId }),
     refresh: ({ byHand, orderId }) => byHand.length > 0 && reloadOrder({ orderId }),
     isDone: isWaiting,
     onDone(_, changes) {

@@ -31,8 +31,7 @@ function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNewTask'>) {
   const [claim, claiming] = useSend(insertOrderDriverModifyRecord, {
     prepare,
     // The order does not tell whose claim has changed it.
-    reread: reloadOrder,
-    rereadDone: false,
+    find: reloadOrder,
     tell: '认领成功！',
     onDone: () => navigation.goBack(),
   });

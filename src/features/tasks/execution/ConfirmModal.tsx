@@ -40,8 +40,7 @@ function Confirmation() {
 
   const [confirm] = useSend(updateDriverConfirmStatus, {
     prepare,
-    reread: reloadOrder,
-    rereadDone: false,
+    find: reloadOrder,
     isDone: (held) => held !== null && !awaitsConfirmation(held),
     onDone: () => mineTask.update({ confirmModalVisible: false }),
   });

@@ -25,7 +25,7 @@ function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
 
   const [save, saving] = useSend(updateOrderLoadAnnex, {
     prepare: (orderLoadInfoList: LoadEntry[]) => ({ orderLoadInfoList, orderId }),
-    reread: () => selectOrderLineLoadInfo({ id: orderId }),
+    find: () => selectOrderLineLoadInfo({ id: orderId }),
     refresh: () => (route.params?.pushPageNameSource === 'FinishTask' ? loadFinishedPage(1) : reloadOrder({ orderId })),
     isDone: (held, { orderLoadInfoList }) => isLoadHeld(held, orderLoadInfoList),
     canAmend: true,

@@ -43,8 +43,7 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
 
   const [submit, submitting] = useSend(apply, {
     prepare,
-    reread: ({ orderId }) => selectApplyInfo({ orderId }),
-    rereadDone: false,
+    find: ({ orderId }) => selectApplyInfo({ orderId }),
     isDone: isApplied,
     onDone: () => navigation.goBack(),
     onFailed: (answer) => answer?.message && toast.error(answer.message),

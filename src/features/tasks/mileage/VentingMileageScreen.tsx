@@ -60,8 +60,7 @@ export default function VentingMileageScreen({ navigation, route }: ScreenProps<
 
   const [submit, submitting] = useSend(addEmptyTrueMileage, {
     prepare,
-    reread: () => selectEmptyTrueMileage({ orderId }),
-    rereadDone: false,
+    find: () => selectEmptyTrueMileage({ orderId }),
     isDone: isTrueMileageSent,
     tell: '确认成功',
     onDone: () => navigation.goBack(),

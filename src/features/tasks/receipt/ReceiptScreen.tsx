@@ -43,8 +43,7 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
   const [save, saving] = useSend(updateOrderReceiptAnnex, {
     prepare: ({ receiptAnnex }: Values) => ({ orderId, receiptAnnex: finishedFileIds(receiptAnnex) }),
     // The form's own look-up would put the stored photos over his.
-    reread: () => selectOrderToReceiptAnnex({ id: orderId }),
-    rereadDone: false,
+    find: () => selectOrderToReceiptAnnex({ id: orderId }),
     isDone: (held, sent) => isSameData(held?.receiptAnnex, sent.receiptAnnex),
     canAmend: true,
     onDone: () => navigation.goBack(),

@@ -85,8 +85,7 @@ export function useRegistration() {
     {
       prepare,
       needs: [draft],
-      reread: readHeld,
-      rereadDone: false,
+      find: readHeld,
       isDone: (held, sent) => held !== null && hasArrived(held, sent),
       canAmend: ({ mode }) => mode === 'save',
       tell: press?.mode === 'save' ? '暂存成功' : '提交成功',
@@ -111,8 +110,7 @@ export function useRegistration() {
   const [clear, clearing] = useSend(api.moveTrailerRecordClear, {
     prepare: prepareClearing,
     needs: [draft],
-    reread: draft.reread,
-    rereadDone: false,
+    find: draft.reread,
     isDone: (saved, { moveTrailerRecordId }) => saved?.moveTrailerRecordId !== moveTrailerRecordId,
     tell: '清除成功',
     onDone: leave,

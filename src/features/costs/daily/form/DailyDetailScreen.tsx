@@ -94,7 +94,7 @@ function RecordsButton() {
 function ScrapButton({ id }: { id?: ClaimId }) {
   const navigation = useAppNavigation();
   const [scrap] = useSend(updateDailyCostApplyToScrap, {
-    reread: () => isSettled(id),
+    find: () => isSettled(id),
     refresh: dailyReport.noteChange,
     isDone: Boolean,
     tell: '',

@@ -86,7 +86,7 @@ export function useClaimForm() {
   const send = (body: ClaimBody) => (isNew ? api.insert(body) : api.updateInfo({ ...body, dailyCostApplyId }));
   const [submit, isSending] = useSend(send, {
     prepare,
-    reread: (body) => (isNew ? hasArrived(body) : isSettled(dailyCostApplyId)),
+    find: (body) => (isNew ? hasArrived(body) : isSettled(dailyCostApplyId)),
     refresh: dailyReport.noteChange,
     isDone: Boolean,
     onDone() {

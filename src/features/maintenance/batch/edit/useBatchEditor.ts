@@ -113,8 +113,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
         ...ledgerItems(current.items),
       };
     },
-    reread: () => api.selectDetailForReadyReport(vehicle),
-    rereadDone: false,
+    find: () => api.selectDetailForReadyReport(vehicle),
     isDone: (left, sent) => isReported(sent, left?.carRepairQuotedDtos),
     tell: '提交成功',
     onDone: () => smartGoBack(navigation),

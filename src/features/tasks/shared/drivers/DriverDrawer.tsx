@@ -45,8 +45,7 @@ export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onP
 
   const [confirm, isConfirming] = useSend(({ changes }: Confirmation) => modifyOrderInfo(changes), {
     prepare,
-    reread: readConfirmed,
-    rereadDone: false,
+    find: readConfirmed,
     isDone: Boolean,
     // The next press can be for another leg, or for other drivers.
     canAmend: true,

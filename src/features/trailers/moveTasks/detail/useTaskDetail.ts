@@ -56,7 +56,7 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     }
     return answer;
   }
-  const saving = { reread: readProgress, rereadDone: false, canAmend: true, tell: '' };
+  const saving = { find: readProgress, canAmend: true, tell: '' };
 
   async function changeStep({ target, clearsBinding }: ReturnType<typeof toggleTarget>): Promise<Answer> {
     const answer = await api.setStep(taskId, target);
@@ -116,7 +116,7 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     if (navigation.isFocused()) smartGoBack(navigation);
   }
 
-  const leaving = { reread: () => refetch(SILENT), rereadDone: false, tell: '', onDone: leave };
+  const leaving = { find: () => refetch(SILENT), tell: '', onDone: leave };
   const [giveBack, isGivingBack] = useSend(api.cancelProcess, {
     ...leaving,
     isDone: (held) => hasStatus(held, 'WAITING'),

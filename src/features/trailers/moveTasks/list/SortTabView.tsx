@@ -39,8 +39,7 @@ export function SortTabView({ buildFetch, refresh, ...updates }: Props) {
   const [accept] = useSend((row: MoveTrailerTaskRecord) => acceptTask(row.taskId), {
     record: ({ taskId }) => taskId,
     // Who else may have accepted it the record does not say, but its card does: it then offers to go on, or is gone.
-    reread: async () => void refresh(),
-    rereadDone: false,
+    find: async () => void refresh(),
     tell: '',
     onDone: openTask,
   });
