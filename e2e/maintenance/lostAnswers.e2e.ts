@@ -1,5 +1,6 @@
 import { reportState } from '../../devserver/features/maintenance/reportState';
 import { TASK } from '../../devserver/features/maintenance/taskState';
+import type { Backend } from '../../devserver/framework/Backend';
 import { takePhotos } from '../inspections/passCarCheck';
 import { choose } from '../support/formSteps';
 import { expect, test } from '../support/test';
@@ -8,34 +9,32 @@ import { inDrawer } from './tasks/steps';
 
 const TASKS = '/api/carMaintainMonitor';
 
+const newLedgers = (backend: Backend) => backend.use(reportState).reports.filter(({ id }) => id > 34);
+
 test('however many photos a ledger saves and submits without an answer, it is stored once', async ({
   signIn,
   backend,
 }) => {
-  const { reports } = backend.use(reportState);
-  const stored = reports.length;
   const phone = await signIn('service');
   await startLedger(phone);
   await fillItem(phone, '例行保养', '保养', '1');
   backend.faults.lose(`${REPORTS}/insert`, 504);
   await takePhotos(phone, 'afterPhotos', 4);
   await phone.settle();
-  expect(reports.length).toBe(stored + 1);
+  expect(newLedgers(backend)).toHaveLength(1);
 
   await confirmItems(phone);
   backend.faults.lose(`${REPORTS}/updatePresent`);
   await phone.tap('提报');
   await phone.expectRoute('Maintenance');
-  expect(reports.length).toBe(stored + 1);
-  await expect(card(phone, Number(reports[0]?.id))).toContainText('待审核');
+  await expect(card(phone, 35)).toContainText('待审核');
+  expect(newLedgers(backend)).toHaveLength(1);
 });
 
 test('a new ledger that could not be looked for takes the corrections of the next press', async ({
   signIn,
   backend,
 }) => {
-  const { reports } = backend.use(reportState);
-  const stored = reports.length;
   const phone = await signIn('service');
   await startLedger(phone);
   await fillItem(phone, '路边救援', '救援', '300');
@@ -47,8 +46,7 @@ test('a new ledger that could not be looked for takes the corrections of the nex
   await phone.fill('备注', '夜间');
   await phone.tap('保存');
   await phone.expectRoute('Maintenance');
-  expect(reports.length).toBe(stored + 1);
-  expect(reports[0]?.maintainReportRemark).toBe('夜间');
+  expect(newLedgers(backend)).toMatchObject([{ maintainReportRemark: '夜间' }]);
 });
 
 test('nothing follows the save or the report of a task, though its answer is lost', async ({ signIn, backend }) => {
