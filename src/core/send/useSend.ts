@@ -5,6 +5,7 @@ import { toast } from '@/platform/toast';
 import { askToConfirm, showAlert } from '../alerts';
 import { anyCall, type KeyOf } from '../async/singleFlight';
 import { type Awaiting, requireAnswers } from '../hooks/useLookUp';
+import { useMounted } from '../hooks/useMounted';
 import { useSingleFlight } from '../hooks/useSingleFlight';
 import { type Answer, isAnswered, isSuccess } from '../http/envelope';
 import { isSameData } from '../isSameData';
@@ -54,7 +55,7 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   tell?: string | ((message: string | undefined) => unknown);
   /** What a success means to the app, also when the user has left the sending screen. `onDone` follows it. */
   onArrived?: (body: NoInfer<Body>) => unknown;
-  /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
+  /** What follows a success, in view of the sending screen only, and not for a drawer that has been closed meanwhile. After a lost answer there is no `data`. */
   onDone?: (data: Data | null | undefined, body: NoInfer<Body>) => unknown;
   /** What follows a refusal, or a lost call that has not been found done. The request layer has said what was wrong. */
   onFailed?: (answer: Answer<Data>, body: NoInfer<Body>) => unknown;
@@ -92,6 +93,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   } = options;
   const { rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
   const screen = use(NavigationContext);
+  const mounted = useMounted();
   const uploads = useUploadScope();
   const markSend = useSendMark();
   const keyOf = record ?? anyCall;
@@ -105,9 +107,9 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
   const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
-  function leadOn(data: Data | null | undefined, body: Body) {
+  function leadOn(data: Data | null | undefined, body: Body, isOpen = true) {
     onArrived?.(body);
-    if (!onDone) return;
+    if (!onDone || !isOpen) return;
     // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
     if (!record) whenInView(screen, () => onDone(data, body));
     else if (isInView(screen)) onDone(data, body);
@@ -121,9 +123,11 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   }
 
   async function settle(answer: Answer<Data>, key: unknown, body: Body): Promise<SendOutcome> {
+    // A drawer that he has closed meanwhile must not take its screen along. What is read from here on may close it too.
+    const isOpen = mounted.current;
     if (isSuccess(answer)) {
       announce(answer.message);
-      leadOn(answer.data, body);
+      leadOn(answer.data, body, isOpen);
       refresh?.(body);
       await reread?.(body);
       return 'done';
@@ -137,7 +141,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     refresh?.(body);
     if (await findOut(body)) {
       announceArrival();
-      leadOn(undefined, body);
+      leadOn(undefined, body, isOpen);
       return 'done';
     }
     if (find) unanswered.current.push({ key, body });

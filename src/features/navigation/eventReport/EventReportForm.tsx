@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import type { EnumRecord } from '@/core/enums';
-import { useMounted } from '@/core/hooks/useMounted';
 import { useUser } from '@/core/hooks/useUser';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { smartGoBack } from '@/core/navigation/goBack';
@@ -43,7 +42,6 @@ interface Props {
 export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: Props) {
   const form = useRef<QuickFormHandle<Values>>(null);
   const navigation = useAppNavigation();
-  const mounted = useMounted();
   const user = useUser();
   const { orderId, uploadedIdx } = useModel(abnormalEvents, (state) => state);
   const [eventName, setEventName] = useState('');
@@ -80,7 +78,7 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
     isDone: isReported,
     entriesOf: ({ report: { lat, lon, reportAddress, ...entries } }) => entries,
     // Each visit starts a new report, which must not be closed for the last.
-    onDone: () => mounted.current && smartGoBack(navigation),
+    onDone: () => smartGoBack(navigation),
   });
 
   const fields: FormFieldItem[] = [
