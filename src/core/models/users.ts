@@ -1,6 +1,5 @@
 import { addRegistrationListener, getRegistrationId } from '@/platform/push';
 import { storage } from '@/platform/storage';
-import { toast } from '@/platform/toast';
 import { showAlert } from '../alerts';
 import * as api from '../api/access';
 import { type FleetIdentity, selectFleetIdentify } from '../api/basicData';
@@ -139,14 +138,11 @@ export const users = defineModel('users', {
         update({ resetVerify: true, ...(answer?.code === CAPTCHA_REQUIRED && { verificationVisible: true }) });
       }, anyCall),
 
-      updatePassWord: singleFlight(async (form: api.PasswordChange) => {
+      async updatePassWord(form: api.PasswordChange) {
         const { userData } = getState();
         const userName = (await storage.get('identity')) === 'driver' ? userData?.loginName : userData?.userId;
-        if (!isSuccess(await api.updatePassWord({ ...form, userName }))) return;
-        toast.success('修改成功请重新登录');
-        await logout();
-        resetTo('SignIn');
-      }, anyCall),
+        return api.updatePassWord({ ...form, userName });
+      },
 
       async selectExamAndSignResult() {
         const result = dataOf(await induction.selectExamAndSignResult());
@@ -164,10 +160,8 @@ export const users = defineModel('users', {
         if (notice) update({ notifyId: notice.notifyId ?? '' });
       },
 
-      async saveOrUpdateSignResult({ signImgId }: { signImgId: string }) {
-        const answer = await induction.saveOrUpdateSignResult({ signResultId: '2', trainId: '1', signImgId });
-        if (isSuccess(answer)) update({ riskIsSign: true });
-      },
+      saveOrUpdateSignResult: ({ signImgId }: { signImgId: string }) =>
+        induction.saveOrUpdateSignResult({ signResultId: '2', trainId: '1', signImgId }),
 
       async selectDriverConfirmCount() {
         const answer = await api.selectDriverConfirmCount();

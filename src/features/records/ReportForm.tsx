@@ -1,24 +1,32 @@
 import { useRef } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { Answer } from '@/core/http/envelope';
+import { type SendOptions, useSend } from '@/core/send/useSend';
 import { QuickForm, type QuickFormHandle, type QuickFormProps } from '@/forms/QuickForm';
 
-interface Props<Values extends FieldValues> extends Omit<QuickFormProps<Values, Values>, 'ref' | 'buttons'> {
-  /** Resolves to whether the server accepted the values. */
-  send: (values: Values) => Promise<boolean>;
-  /** Not called when the driver has left the screen meanwhile. */
-  onAccepted?: () => void;
+interface Props<Values extends FieldValues, Body, Read>
+  extends Omit<QuickFormProps<Values, Values>, 'ref' | 'buttons'> {
+  toBody: (values: Values) => Body;
+  send: (body: Body) => Promise<Answer>;
+  sending: Omit<SendOptions<Body, unknown, Read, []>, 'prepare'>;
   disabled?: boolean;
 }
 
 /** The form of a tip-off, a fraud report or a reply. It keeps its values whatever the answer. */
-export function ReportForm<Values extends FieldValues>({ send, onAccepted, disabled, ...rows }: Props<Values>) {
-  const navigation = useAppNavigation();
+export function ReportForm<Values extends FieldValues, Body, Read>({
+  toBody,
+  send,
+  sending: options,
+  disabled,
+  ...rows
+}: Props<Values, Body, Read>) {
   const form = useRef<QuickFormHandle<Values>>(null);
-  const [submit, sending] = useSingleFlight(async () => {
-    const values = await form.current?.getValues();
-    if (values && (await send(values)) && navigation.isFocused()) onAccepted?.();
+  const [submit, sending] = useSend(send, {
+    ...options,
+    async prepare() {
+      const values = await form.current?.getValues();
+      return values && toBody(values);
+    },
   });
 
   return (
@@ -26,7 +34,7 @@ export function ReportForm<Values extends FieldValues>({ send, onAccepted, disab
       ref={form}
       layout="vertical"
       enableResetScrollToCoords={false}
-      buttons={[{ label: '提交', loading: sending, disable: sending || disabled, onPress: submit }]}
+      buttons={[{ label: '提交', loading: sending, disable: sending || disabled, onPress: () => submit() }]}
       {...rows}
     />
   );

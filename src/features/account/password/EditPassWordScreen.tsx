@@ -5,22 +5,28 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { showAlert } from '@/core/alerts';
 import { users } from '@/core/models/users';
-import { useLoading } from '@/core/store/hooks';
+import { resetTo } from '@/core/navigation/root';
+import { useSend } from '@/core/send/useSend';
 import { useForm } from '@/forms/useForm';
 import { TextBox } from '../TextBox';
 import { PASSWORD_FIELDS, type PasswordForm, passwordConflict } from './rules';
 
-function change(form: PasswordForm) {
-  const conflict = passwordConflict(form);
-  if (conflict) showAlert(conflict);
-  else void users.updatePassWord(form);
+async function signInAnew() {
+  await users.logout();
+  resetTo('SignIn');
 }
 
 export default function EditPassWordScreen() {
   const { control, handleSubmit } = useForm<PasswordForm>({
     defaultValues: { passWord: '', newPassWord: '', confirmPassWord: '' },
   });
-  const sending = useLoading(users, 'updatePassWord');
+  const [change, sending] = useSend(users.updatePassWord, { tell: '修改成功请重新登录', onArrived: signInAnew });
+
+  function submit(form: PasswordForm) {
+    const conflict = passwordConflict(form);
+    if (conflict) showAlert(conflict);
+    else void change(form);
+  }
 
   return (
     <ScreenRoot noHeader>
@@ -44,7 +50,7 @@ export default function EditPassWordScreen() {
             )}
           />
         ))}
-        <QelButton loading={sending} style={styles.submit} onPress={handleSubmit(change)}>
+        <QelButton loading={sending} style={styles.submit} onPress={handleSubmit(submit)}>
           提交
         </QelButton>
       </ScrollView>

@@ -7,8 +7,10 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { showAlert } from '@/core/alerts';
 import { useCountdown } from '@/core/hooks/useCountdown';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useSend } from '@/core/send/useSend';
+import { useModel } from '@/core/store/hooks';
 import { USER_TYPE } from '@/core/user';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
@@ -73,9 +75,17 @@ function forgetSecrets() {
   else reset.resetState('passWord', 'confirmPassWord');
 }
 
+/** Nothing while the new password and its confirmation differ. */
+function stepToSubmit() {
+  const { step, passWord, confirmPassWord } = reset.getState();
+  if (step === RESET_STEP.DONE) return undefined;
+  if (step !== RESET_STEP.NEW_PASSWORD || passWord === confirmPassWord) return step;
+  showAlert('两次输入的密码不一致！');
+}
+
 export default function ResetScreen() {
   const state = useModel(reset, (all) => all);
-  const busy = useLoading(reset);
+  const [submit, busy] = useSend(reset.submit, { prepare: stepToSubmit, tell: '' });
   const captcha = useCaptcha({
     resetVerify: state.resetVerify,
     onResetSeen: () => reset.update({ resetVerify: false }),
@@ -119,7 +129,7 @@ export default function ResetScreen() {
             size="large"
             loading={busy}
             disabled={RESET_ACTIONS[step].needs.some((field) => !state[field])}
-            onPress={reset.submit}
+            onPress={() => submit()}
           >
             {RESET_ACTIONS[step].label}
           </Button>

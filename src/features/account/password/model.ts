@@ -1,12 +1,11 @@
-import { anyCall, singleFlight } from '@/core/async/singleFlight';
-import { isSuccess } from '@/core/http/envelope';
+import { type Answer, isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { USER_TYPE } from '@/core/user';
 import { alert } from '@/platform/alert';
 import { steadyNow } from '@/platform/steadyClock';
 import { RESEND_SECONDS } from '../signIn/rules';
 import * as api from './api';
-import { RESET_STEP, type ResetStep } from './rules';
+import { type RESET_ACTIONS, RESET_STEP, type ResetStep } from './rules';
 
 const tell = (title: string, message?: string) => alert({ title, message, buttons: [{ text: '确定' }] });
 
@@ -32,7 +31,8 @@ export const reset = defineModel('reset', {
       const answer = await api.sendCaptcha({ userName, uid });
       if (!isSuccess(answer)) {
         update({ resetVerify: true });
-        return tell('短信验证码发送失败！', answer?.message);
+        tell('短信验证码发送失败！', answer?.message);
+        return answer;
       }
       tell('短信验证码发送成功！', answer.data?.msg);
       update({
@@ -42,30 +42,32 @@ export const reset = defineModel('reset', {
         nextRandomode: answer.data?.nextRandomode ?? '',
         resendAt: steadyNow() + RESEND_SECONDS * 1000,
       });
+      return answer;
     }
 
     async function verifyMsg() {
       const { userName, nextRandomode, phoneKaptcha } = getState();
       const answer = await api.verifyMsg({ userName, nextRandomode, phoneKaptcha });
-      if (!isSuccess(answer)) return tell('短信验证码发送失败！', answer?.message);
-      update({ step: RESET_STEP.NEW_PASSWORD, nextRandomode: answer.data?.nextRandomode ?? '' });
+      if (isSuccess(answer)) update({ step: RESET_STEP.NEW_PASSWORD, nextRandomode: answer.data?.nextRandomode ?? '' });
+      else tell('短信验证码发送失败！', answer?.message);
+      return answer;
     }
 
     async function createPassword() {
       const { userName, nextRandomode, passWord, confirmPassWord } = getState();
-      if (passWord !== confirmPassWord) return tell('两次输入的密码不一致！');
       const answer = await api.createPassword({ userName, nextRandomode, passWord, confirmPassWord });
-      if (!isSuccess(answer)) return tell('密码修改失败！');
-      update({ step: RESET_STEP.DONE });
-      resetState('nextRandomode', 'passWord', 'confirmPassWord');
+      if (isSuccess(answer)) {
+        update({ step: RESET_STEP.DONE });
+        resetState('nextRandomode', 'passWord', 'confirmPassWord');
+      } else tell('密码修改失败！');
+      return answer;
     }
 
-    const steps: Partial<Record<ResetStep, () => Promise<void>>> = { 1: sendCaptcha, 2: verifyMsg, 3: createPassword };
-    return {
-      sendCaptcha,
-      verifyMsg,
-      createPassword,
-      submit: singleFlight(async () => steps[getState().step]?.(), anyCall),
+    const steps: Record<keyof typeof RESET_ACTIONS, () => Promise<Answer>> = {
+      1: sendCaptcha,
+      2: verifyMsg,
+      3: createPassword,
     };
+    return { sendCaptcha, verifyMsg, createPassword, submit: (step: keyof typeof steps) => steps[step]() };
   },
 });

@@ -6,14 +6,13 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { Prompt, promptStyles } from '../Prompt';
 import { TextBox } from '../TextBox';
-import { driverInfoQuery, updateDriverInfo } from './api';
-import { contactProblem, PHONE_LENGTH } from './rules';
+import { driverInfoQuery, selectDriverInfo, updateDriverInfo } from './api';
+import { contactProblem, isContactOf, PHONE_LENGTH } from './rules';
 import type { EmergencyContact } from './types';
 
 function Confirmation({
@@ -55,14 +54,20 @@ export default function EmergencyContactEditScreen({ navigation, route }: Screen
     else setPending(contact);
   }
 
-  const [save, saving] = useSingleFlight(async (contact: EmergencyContact) => {
-    setPending(null);
-    const answer = await updateDriverInfo(contact);
-    if (!isSuccess(answer)) return toast.error(answer?.message || '保存失败');
-    void queryClient.invalidateQueries(driverInfoQuery);
-    toast.success('保存成功');
-    if (navigation.isFocused()) navigation.goBack();
+  const [save, saving] = useSend(updateDriverInfo, {
+    reread: () => selectDriverInfo({}),
+    refresh: () => queryClient.invalidateQueries(driverInfoQuery),
+    isDone: isContactOf,
+    canAmend: true,
+    tell: '保存成功',
+    onDone: () => navigation.goBack(),
+    onFailed: (answer) => toast.error(answer?.message || '保存失败'),
   });
+
+  function confirm(contact: EmergencyContact) {
+    setPending(null);
+    void save(contact);
+  }
 
   return (
     <ScreenRoot title="紧急联系人信息">
@@ -96,7 +101,7 @@ export default function EmergencyContactEditScreen({ navigation, route }: Screen
         {saving ? null : '保存'}
       </Button>
       {pending ? (
-        <Confirmation contact={pending} onCancel={() => setPending(null)} onConfirm={() => save(pending)} />
+        <Confirmation contact={pending} onCancel={() => setPending(null)} onConfirm={() => confirm(pending)} />
       ) : null}
     </ScreenRoot>
   );

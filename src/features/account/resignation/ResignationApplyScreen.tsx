@@ -1,17 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { TulvFlatList } from '@/components/paging/TulvFlatList';
-import type { PageQuery } from '@/components/paging/types';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { selectDriverResignApplyList } from './api';
 import { FormHeader } from './FormHeader';
 import { RecordItem } from './RecordItem';
-import { asPage, recordKey } from './rules';
-import { useResignation } from './useResignation';
-
-async function fetchRecords({ page, pageSize }: PageQuery) {
-  const answer = await selectDriverResignApplyList({ page, pageSize });
-  return answer && { ...answer, data: asPage(answer.data, pageSize) };
-}
+import { recordKey } from './rules';
+import { fetchRecords, useResignation } from './useResignation';
 
 const Gap = () => <View style={styles.gap} />;
 

@@ -1,34 +1,49 @@
 import { useRef } from 'react';
 import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
+import { DEFAULT_PAGE_SIZE, type PageQuery } from '@/components/paging/types';
 import { askToConfirm } from '@/core/alerts';
-import { byBody } from '@/core/async/singleFlight';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
+import { useSend } from '@/core/send/useSend';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
-import { submitDriverResignApply, withdrawDriverResignApply } from './api';
+import { selectDriverResignApplyList, submitDriverResignApply, withdrawDriverResignApply } from './api';
+import { asPage, canWithdraw, isOpenApplication } from './rules';
 import type { DriverResignApply, ResignApplication } from './types';
+
+export async function fetchRecords({ page, pageSize }: PageQuery) {
+  const answer = await selectDriverResignApplyList({ page, pageSize });
+  return answer && { ...answer, data: asPage(answer.data, pageSize) };
+}
 
 export function useResignation() {
   const form = useXForm<ResignApplication>();
   const list = useRef<TulvFlatListHandle<DriverResignApply>>(null);
+  const reading = {
+    reread: () => fetchRecords({ page: 1, pageSize: DEFAULT_PAGE_SIZE }),
+    refresh: () => list.current?.executeRefreshAction(),
+  };
 
-  const [apply, applying] = useSingleFlight(async ({ expectedResignDate, realResignReason }: ResignApplication) => {
-    if (!isSuccess(await submitDriverResignApply({ expectedResignDate, realResignReason }))) return;
-    toast.success('提交成功');
-    form.resetFields();
-    void list.current?.executeRefreshAction();
+  const [apply, applying] = useSend(submitDriverResignApply, {
+    ...reading,
+    prepare: ({ expectedResignDate, realResignReason }: ResignApplication) => ({
+      expectedResignDate,
+      realResignReason,
+    }),
+    isDone: (held, application) => held?.rows?.some((record) => isOpenApplication(record, application)) ?? false,
+    tell: '提交成功',
+    onDone: form.resetFields,
   });
 
-  const [withdraw, withdrawing] = useSingleFlight(async (applyNo: string) => {
-    if (!isSuccess(await withdrawDriverResignApply({ applyNo }))) return;
-    toast.success('撤回成功');
-    void list.current?.executeRefreshAction();
-  }, byBody);
+  const [withdraw, withdrawing] = useSend(withdrawDriverResignApply, {
+    ...reading,
+    record: ({ applyNo }) => applyNo,
+    isDone: (held, { applyNo }) =>
+      held?.rows?.some((record) => record.applyNo === applyNo && !canWithdraw(record)) ?? false,
+    tell: '撤回成功',
+  });
 
   async function askToWithdraw({ applyNo }: DriverResignApply) {
     if (!(await askToConfirm('确认撤回？'))) return;
-    if (applyNo) await withdraw(applyNo);
+    if (applyNo) await withdraw({ applyNo });
     else toast.error('缺少撤回参数');
   }
 

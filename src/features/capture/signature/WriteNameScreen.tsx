@@ -6,11 +6,10 @@ import { users } from '@/core/models/users';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
-import { useDriverConfirm } from '@/features/costs/shared/useDriverConfirm';
 import { uploadSignature } from '@/media/signature/uploadSignature';
 import { lockPortrait } from '@/platform/orientation';
-import { followUp } from './followUp';
 import { SidewaysPad } from './SidewaysPad';
+import { useFollowUp } from './useFollowUp';
 
 const CONFIRM_DEBOUNCE_MS = 5000;
 
@@ -23,14 +22,13 @@ export default function WriteNameScreen({ navigation, route: { params = {} } }: 
     if (riskIsSigned && params.actionType === 'driverRiskSign') popToIfExistsElseNavigate(navigation, 'Home');
   }, [riskIsSigned, params.actionType, navigation]);
 
-  const confirmRefuelling = useDriverConfirm(params.actionType ? {} : params);
+  const followUp = useFollowUp(params);
   const [submit, submitting] = useSingleFlight(async (drawing: string) => {
     setUpload('running');
     const answer = await uploadSignature(drawing, 'Caches');
     setUpload(answer ? undefined : 'failed');
     // Whoever has left meanwhile may have opened another record, which this signature is not meant for.
-    if (!answer || !navigation.isFocused()) return;
-    await (params.actionType ? followUp(answer.data.id, params, navigation) : confirmRefuelling(answer.data.id));
+    if (answer && navigation.isFocused()) await followUp(answer.data.id);
   });
   const confirm = useLeadingDebounce(submit, CONFIRM_DEBOUNCE_MS);
 

@@ -6,29 +6,35 @@ import { TextInput } from '@/components/kit/TextInput';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { type Answer, isSuccess } from '@/core/http/envelope';
+import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
+import { fineKinds } from './fineKinds';
+import type { FineCard, FineKindName } from './types';
 
 interface Props {
-  send: (appealContent: string) => Promise<Answer>;
+  kind: FineKindName;
+  fine: FineCard;
   closeAppeal: () => void;
-  onAppealSuccess: () => void;
+  reloadFines: () => unknown;
 }
 
 /** Open for as long as it is mounted, so each opening starts empty. */
-export function AppealDialog({ send, closeAppeal, onAppealSuccess }: Props) {
+export function AppealDialog({ kind, fine, closeAppeal, reloadFines }: Props) {
   const [text, setText] = useState('');
   const [showError, setShowError] = useState(false);
 
-  const [confirmAppeal, sending] = useSingleFlight(async () => {
-    const content = text.trim();
-    if (!content) return setShowError(true);
-    const answer = await send(content).catch(() => undefined);
-    if (!isSuccess(answer)) return toast.error(answer?.message || '申诉提交失败');
-    toast.success('申诉提交成功');
-    closeAppeal();
-    onAppealSuccess();
+  const [confirmAppeal, sending] = useSend(fineKinds[kind].appeal, {
+    prepare() {
+      const appealContent = text.trim();
+      if (appealContent) return { fineId: fine.id, appealContent };
+      setShowError(true);
+    },
+    reread: () => fineKinds[kind].selectOne(fine.id),
+    refresh: reloadFines,
+    isDone: (held, { appealContent }) => held?.appealContent === appealContent,
+    tell: '申诉提交成功',
+    onDone: closeAppeal,
+    onFailed: (answer) => toast.error(answer?.message || '申诉提交失败'),
   });
 
   return (
@@ -65,7 +71,7 @@ export function AppealDialog({ send, closeAppeal, onAppealSuccess }: Props) {
               <Button style={styles.button} onPress={closeAppeal}>
                 取消
               </Button>
-              <Button style={styles.button} color={color.theme} disabled={sending} onPress={confirmAppeal}>
+              <Button style={styles.button} color={color.theme} disabled={sending} onPress={() => confirmAppeal()}>
                 确定
               </Button>
             </View>

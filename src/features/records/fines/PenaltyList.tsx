@@ -19,7 +19,7 @@ interface Props {
 }
 
 export function PenaltyList({ kind, selected, canAppeal }: Props) {
-  const { toCard, appeal, appealPermission } = fineKinds[kind];
+  const { toCard, appealPermission } = fineKinds[kind];
   const navigation = useAppNavigation();
   const { checkAuth, userData } = usePermission();
   const { fines, total } = useModel(penalty, (state) => ({
@@ -57,9 +57,11 @@ export function PenaltyList({ kind, selected, canAppeal }: Props) {
       />
       {appealed ? (
         <AppealDialog
-          send={(appealContent) => appeal({ fineId: appealed.id, appealContent })}
-          closeAppeal={() => setAppealed(undefined)}
-          onAppealSuccess={() => void list.current?.executeRefreshAction()}
+          kind={kind}
+          fine={appealed}
+          // A late answer must not close the dialog of the next fine.
+          closeAppeal={() => setAppealed((open) => (open === appealed ? undefined : open))}
+          reloadFines={() => list.current?.executeRefreshAction()}
         />
       ) : null}
     </>

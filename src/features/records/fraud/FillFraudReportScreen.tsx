@@ -9,11 +9,11 @@ import { useFormData } from '@/forms/useFormData';
 import { HeaderLink } from '../HeaderLink';
 import { fraudReportLogo } from '../pictures';
 import { ReportForm } from '../ReportForm';
+import { insertFraudReport } from './api';
+import { findFiledReport } from './findFiledReport';
 import { reportRows } from './formRows';
 import { HotLine } from './HotLine';
-import { fraudReport } from './model';
 import { reportBody } from './rules';
-import type { ReportValues } from './types';
 
 const NOTES = [
   ['1.请举报人员本着实事求是的原则，举报时', '提供相关证据', '，便于后期调查'],
@@ -29,15 +29,21 @@ export default function FillFraudReportScreen({ navigation }: ScreenProps<'FillF
         <HeaderLink label="上报记录" fontSize={size.minor} onPress={() => navigation.navigate('FraudReportRecords')} />
       }
     >
-      <ReportForm<ReportValues>
+      <ReportForm
         data={rows}
         topExtra={<Preface />}
         bottomExtra={<Assurance />}
         onItemChange={(name, value) => {
           if (name === 'reportType') updateData(reportRows(value));
         }}
-        send={(values) => fraudReport.insertFraudReport(reportBody(values))}
-        onAccepted={() => popToIfExistsElseNavigate(navigation, 'Home')}
+        toBody={reportBody}
+        send={insertFraudReport}
+        sending={{
+          reread: findFiledReport,
+          rereadDone: false,
+          isDone: (filed) => filed !== null,
+          onDone: () => popToIfExistsElseNavigate(navigation, 'Home'),
+        }}
       />
     </ScreenRoot>
   );

@@ -2,28 +2,36 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel } from '@/core/store/hooks';
 import { ReportForm } from '../ReportForm';
+import { insertDriverAppendFraud, selectFraudReportDetailById } from './api';
 import { REPLY_ROWS } from './formRows';
-import { fraudReport } from './model';
-import { replyBody } from './rules';
-import type { ReplyValues } from './types';
+import { hasNewFile, replyBody } from './rules';
+import type { FraudReportDetail, ReplyValues } from './types';
+
+const NOT_LOADED: FraudReportDetail = {};
 
 export default function FraudReportContactScreen({ navigation, route }: ScreenProps<'FraudReportContact'>) {
   const id = route.params.fraudReportId;
-  const detail = useModel(fraudReport, (state) => state.detail);
   const backToList = () => navigation.navigate('FraudReportRecords', { refresh: false });
 
-  const stored = useLookUp(fraudReport.selectFraudReportDetailById, { id }, { fillsForm: true });
+  const stored = useLookUp(selectFraudReportDetailById, { id }, { fillsForm: true });
+  const detail = stored.data ?? NOT_LOADED;
 
   return (
     <ScreenRoot title="联系审计监察部" backFun={backToList}>
       <LoadAgain lookUps={[stored]} />
-      <ReportForm<ReplyValues>
+      <ReportForm
         data={REPLY_ROWS}
-        disabled={String(detail.fraudReportId) !== String(id)}
-        send={(values) => fraudReport.insertDriverAppendFraud(replyBody(detail, values))}
-        onAccepted={backToList}
+        disabled={!stored.data}
+        toBody={(values: ReplyValues) => replyBody(detail, values)}
+        send={insertDriverAppendFraud}
+        sending={{
+          reread: stored.reread,
+          rereadDone: false,
+          // The thread would prove a reply without a file, but reading it takes the mark off unread messages.
+          isDone: (now, reply) => hasNewFile(detail, now, reply),
+          onDone: backToList,
+        }}
       />
     </ScreenRoot>
   );

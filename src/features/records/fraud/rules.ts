@@ -15,6 +15,12 @@ export function reportBody({ otherReportType = '', attachInfo, ...texts }: Repor
   };
 }
 
+/** Whether the report now has the file that was uploaded for this reply. */
+export function hasNewFile(before: FraudReportDetail, now: FraudReportDetail | null, { attachInfo }: FraudReply) {
+  const [newFile] = attachInfo.slice(before.attachInfo?.length ?? 0);
+  return newFile !== undefined && (now?.attachInfo?.includes(newFile) ?? false);
+}
+
 export const replyBody = (detail: FraudReportDetail, { content, attachInfo }: ReplyValues): FraudReply => ({
   fraudReportId: detail.fraudReportId,
   content,

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { size } from '@/components/theme';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
@@ -7,12 +8,14 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { HeaderLink } from '../HeaderLink';
 import { ReportForm } from '../ReportForm';
+import { fetchCharacterReportList, insertCharacterReport, updateCharacterReport } from './api';
 import { formItems } from './formItems';
 import { tipOff } from './model';
-import { tipOffBody } from './rules';
+import { isTipOffOf, tipOffBody } from './rules';
 import type { TipOffValues } from './types';
 
 const NEW_ROWS = formItems();
+const LATEST = { page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData: {} };
 
 export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
   const isEdit = useModel(tipOff, (state) => state.isEdit);
@@ -44,10 +47,16 @@ export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
       {editsStored ? (
         <StoredTipOffForm />
       ) : (
-        <ReportForm<TipOffValues>
+        <ReportForm
           data={NEW_ROWS}
-          send={(values) => tipOff.insertCharacterReport(tipOffBody(values))}
-          onAccepted={openHistory}
+          toBody={tipOffBody}
+          send={insertCharacterReport}
+          sending={{
+            reread: () => fetchCharacterReportList(LATEST),
+            rereadDone: false,
+            isDone: (latest, body) => latest?.rows?.some((record) => isTipOffOf(record, body)) ?? false,
+            onDone: openHistory,
+          }}
         />
       )}
     </ScreenRoot>
@@ -59,10 +68,12 @@ function StoredTipOffForm() {
   const detail = useModel(tipOff, (state) => state.detail);
   const fileName = useModel(basicData, (state) => state.fileList[0]?.name);
   return (
-    <ReportForm<TipOffValues>
+    <ReportForm
       key={JSON.stringify([detail, fileName])}
       data={formItems(detail, fileName)}
-      send={(values) => tipOff.updateCharacterReport({ ...tipOffBody(values), reportId: detail.reportId })}
+      toBody={(values: TipOffValues) => ({ ...tipOffBody(values), reportId: detail.reportId })}
+      send={updateCharacterReport}
+      sending={{ reread: tipOff.fetchCharacterReportDetailById }}
     />
   );
 }

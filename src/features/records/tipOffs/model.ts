@@ -5,10 +5,9 @@ import { basicData } from '@/core/models/basicData';
 import { defineModel } from '@/core/store/defineModel';
 import { attachmentIds } from '../attachmentIds';
 import { joinPage } from '../joinPage';
-import { toastSuccess } from '../toastSuccess';
 import type { RecordId } from '../types';
 import * as api from './api';
-import type { Evidence, TipOffBody, TipOffRecord } from './types';
+import type { Evidence, TipOffRecord } from './types';
 
 async function lookUpAttachment(evidence?: Evidence | null) {
   const ids = attachmentIds(evidence?.attachment);
@@ -24,39 +23,27 @@ export const tipOff = defineModel('tipOff', {
     dataSource: [] as TipOffRecord[],
     total: 0,
   },
-  effects: ({ update, getState, resetState }) => {
-    const fetchCharacterReportDetailById = latestOnly(async ({ reportId }: { reportId?: RecordId }, isCurrent) => {
+  effects: ({ update, getState, resetState }) => ({
+    fetchCharacterReportDetailById: latestOnly(async ({ reportId }: { reportId?: RecordId }, isCurrent) => {
       if (getState().detail.reportId !== reportId) resetState('detail');
       const answer = await api.fetchCharacterReportDetailById({ reportId });
-      if (!isCurrent() || !isSuccess(answer)) return;
+      if (!isCurrent() || !isSuccess(answer)) return answer;
       update({ detail: answer.data ?? {} });
       await lookUpAttachment(answer.data?.evidenceInfo);
-    });
+      return answer;
+    }),
 
-    return {
-      fetchCharacterReportDetailById,
+    fetchCharacterReportList: latestOnly(async ({ page, pageSize, isRefresh }: PageQuery, isCurrent) => {
+      const answer = await api.fetchCharacterReportList({ page, pageSize, queryData: {} });
+      if (!isCurrent() || !isSuccess(answer)) return answer;
+      const { rows, total } = joinPage(getState().dataSource, answer.data, isRefresh);
+      update({ dataSource: rows, total });
+      return answer;
+    }),
 
-      fetchCharacterReportList: latestOnly(async ({ page, pageSize, isRefresh }: PageQuery, isCurrent) => {
-        const answer = await api.fetchCharacterReportList({ page, pageSize, queryData: {} });
-        if (!isCurrent() || !isSuccess(answer)) return answer;
-        const { rows, total } = joinPage(getState().dataSource, answer.data, isRefresh);
-        update({ dataSource: rows, total });
-        return answer;
-      }),
-
-      async changeCharacterReport() {
-        const answer = await api.changeCharacterReport();
-        if (isSuccess(answer)) update({ hasNewMessage: (answer.data ?? 0) > 0 });
-      },
-
-      insertCharacterReport: async (body: TipOffBody) => toastSuccess(await api.insertCharacterReport(body)),
-
-      async updateCharacterReport(body: TipOffBody) {
-        if (!toastSuccess(await api.updateCharacterReport(body))) return false;
-        void fetchCharacterReportDetailById({ reportId: body.reportId });
-        await lookUpAttachment(body.evidenceInfo);
-        return true;
-      },
-    };
-  },
+    async changeCharacterReport() {
+      const answer = await api.changeCharacterReport();
+      if (isSuccess(answer)) update({ hasNewMessage: (answer.data ?? 0) > 0 });
+    },
+  }),
 });

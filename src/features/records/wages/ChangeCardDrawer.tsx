@@ -2,14 +2,17 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { color } from '@/components/theme';
 import { enumToOptions } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { ShowFoot } from '@/core/paging/selectPage';
+import { useSend } from '@/core/send/useSend';
+import { useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
 import { useForm } from '@/forms/useForm';
 import { NewDrawer } from '@/newcomponents/NewDrawer';
+import { updateBankCard } from './api';
 import { type ChangeWageValues, changeWageFields } from './changeWageFields';
 import { wage } from './model';
+import { hasNewCard, isMonthOf } from './rules';
 
 const BANKS = '50200';
 
@@ -21,18 +24,28 @@ export function ChangeCardDrawer() {
   const banks = enumToOptions(banksLookUp.enumDatas, BANKS);
   const holder = useUser()?.userName;
   const isOpen = useModel(wage, (state) => state.drawVisible);
-  const sending = useLoading(wage, 'updateBankCard');
+  const month = useModel(wage, (state) => state.cardInfo);
   const { control, trigger, getValues, formState } = useForm<ChangeWageValues>();
 
-  const [submit] = useSingleFlight(async () => {
-    // A closed drawer has no fields, and so none that could fail.
-    if (!isOpen || !(await trigger())) return;
-    const {
-      reBankName: [reBankName = ''],
-      ...card
-    } = getValues();
-    const { month, year } = wage.getState().cardInfo;
-    await wage.updateBankCard({ reBankName, ...card, month, year });
+  const [submit, sending] = useSend(updateBankCard, {
+    async prepare() {
+      // A closed drawer has no fields, and so none that could fail.
+      if (!isOpen || !(await trigger())) return undefined;
+      const {
+        reBankName: [reBankName = ''],
+        ...card
+      } = getValues();
+      return { reBankName, ...card, month: month.month, year: month.year };
+    },
+    reread: () => wage.fetchList(),
+    isDone: (months, change) => hasNewCard(month, months, change),
+    canAmend: true,
+    onDone(_, change) {
+      // The drawer may have been opened for another month meanwhile.
+      if (isMonthOf(wage.getState().cardInfo, change)) {
+        wage.update({ cardInfo: {}, showFoot: ShowFoot.idle, drawVisible: false });
+      }
+    },
   });
 
   return (
@@ -45,7 +58,7 @@ export function ChangeCardDrawer() {
       closeDrawer={close}
       btns={[
         { title: '取消', color: color.btn.disable, onPress: close },
-        { title: '确定', loading: sending, disabled: sending, onPress: submit },
+        { title: '确定', loading: sending, disabled: sending, onPress: () => submit() },
       ]}
     >
       <LoadAgain lookUps={[banksLookUp]} />

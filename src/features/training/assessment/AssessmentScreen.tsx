@@ -1,15 +1,17 @@
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
+import { selectById } from '../course/api';
 import { training } from '../course/model';
 import { ExamPaper } from '../exam/ExamPaper';
 import { totalOf } from '../exam/rules';
 import { studyTimeCache } from '../shared/studyTimeCache';
+import { submitExamResultAndFinish } from './api';
 import { assessment } from './model';
-import { PASS_SCORE, questionsOf, submissionOf } from './rules';
+import { hasResult, PASS_SCORE, questionsOf, submissionOf } from './rules';
 
 export default function AssessmentScreen({ navigation, route }: ScreenProps<'Assessment'>) {
   const { courseId, examContent, from } = route.params;
@@ -21,16 +23,19 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
   // Another paper must never be drawn with these answers.
   useBeforePaint(() => void assessment.initPage(), [courseId, from, questions.length]);
 
-  const [submit, submitting] = useSingleFlight(async () => {
-    const userScore = totalOf(sheet);
-    await assessment.submitExamResultAndFinish(submissionOf(courseId, userScore));
-    if (!assessment.getState().examFinished) return;
-    void training.recordStudy({ courseId, studyMode: 'ONLINE', type: 'headquarter' });
-    if (courseId !== undefined) void studyTimeCache.reset(loginName, courseId);
-    if (navigation.isFocused()) {
-      navigation.navigate('AssessmentResult', { passScore: PASS_SCORE, examContent, from, courseId, userScore });
-    }
-    assessment.update({ examFinished: false });
+  const [submit, submitting] = useSend(submitExamResultAndFinish, {
+    prepare: () => submissionOf(courseId, totalOf(sheet)),
+    reread: async () => (courseId === undefined ? undefined : selectById({ courseId, studyMode: 'ONLINE' })),
+    rereadDone: false,
+    isDone: hasResult,
+    tell: '',
+    onArrived() {
+      void assessment.finish(courseId);
+      void training.recordStudy({ courseId, studyMode: 'ONLINE', type: 'headquarter' });
+      if (courseId !== undefined) void studyTimeCache.reset(loginName, courseId);
+    },
+    onDone: (_, { userScore }) =>
+      navigation.navigate('AssessmentResult', { passScore: PASS_SCORE, examContent, from, courseId, userScore }),
   });
 
   return (
@@ -40,7 +45,7 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
       questions={questions}
       sheet={sheet}
       onChange={assessment.update}
-      onSubmit={submit}
+      onSubmit={() => submit()}
     />
   );
 }

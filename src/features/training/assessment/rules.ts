@@ -1,6 +1,7 @@
-import type { AssessmentQuestion, CourseId } from '../course/types';
+import type { AssessmentQuestion, Course, CourseId } from '../course/types';
 import { isFailed } from '../exam/rules';
 import type { Question, QuestionType } from '../exam/types';
+import { hasPassed } from '../study/rules';
 import type { AssessmentParams, AssessmentSubmission } from './types';
 
 export const PASS_SCORE = 80;
@@ -28,6 +29,10 @@ function toQuestion({ questionType: type, ...question }: AssessmentQuestion): Qu
 
 export const questionsOf = (examContent: AssessmentParams['examContent']) =>
   Array.isArray(examContent) ? examContent.map(toQuestion) : [];
+
+/** Whether the course stands as this attempt leaves it: no passed one is taken again, and a second failure changes nothing. */
+export const hasResult = (course: Course | null, { isPass }: AssessmentSubmission) =>
+  Boolean(course?.isPass) && hasPassed(course ?? undefined) === (isPass === 'AUDIT_RESULT_PASS');
 
 export const submissionOf = (courseId: CourseId | undefined, userScore: number): AssessmentSubmission => ({
   courseId,

@@ -10,6 +10,7 @@ import type {
   CourseId,
   CourseListLabel,
   CourseRow,
+  Evaluation,
   SceneCourse,
   SceneCourseRow,
   StudyMode,
@@ -25,12 +26,6 @@ interface ListPayload {
   label: CourseListLabel;
 }
 
-interface EvaluationInput {
-  courseInfoId: CourseId;
-  inputContent: string;
-  inputScore: readonly (number | undefined)[];
-}
-
 const ONLINE_LISTS = {
   waitLearn: { rows: 'unfinishList', total: 'unfinish' },
   alreadyFinish: { rows: 'finishList', total: 'finish' },
@@ -41,10 +36,8 @@ const withPage = <Row>(held: Row[], page: number, { rows }: Page<Row>) => [
   ...(rows ?? []),
 ];
 
-/** Shows the server's message as a success or as a warning, and tells which it was. */
-function announce(answer: Answer) {
-  if (answer?.message) (isSuccess(answer) ? toast.success : toast.warning)(answer.message);
-  return isSuccess(answer);
+function warn(answer: Answer) {
+  if (answer?.message) toast.warning(answer.message);
 }
 
 /** Online and on-site courses, and the home screen's two prompts about them. */
@@ -122,13 +115,13 @@ export const training = defineModel('training', {
 
       async recordStudy({ type: _, ...report }: StudyReport & { type?: string }) {
         const answer = await api.updateInfoById(report);
-        if (!isSuccess(answer)) return announce(answer);
+        if (!isSuccess(answer)) warn(answer);
         const { curseInfo } = getState();
         // The answer may be a late one, for a course that has been closed since.
-        if (report.studySumTime && String(curseInfo.courseId) === String(report.courseId)) {
+        if (isSuccess(answer) && report.studySumTime && String(curseInfo.courseId) === String(report.courseId)) {
           update({ curseInfo: { ...curseInfo, studySumTime: report.studySumTime } });
         }
-        return report.signPic ? announce(answer) : true;
+        return answer;
       },
 
       selectInfoById: latestOnly(async (query: CheckInQuery, isCurrent) => {
@@ -147,23 +140,23 @@ export const training = defineModel('training', {
       async selectEvaluateById(query: { courseInfoId: CourseId }) {
         const isCurrent = beginEvaluationLoad();
         const answer = await api.selectEvaluateById(query);
-        if (!isCurrent()) return false;
+        if (!isCurrent()) return;
         if (hasData(answer)) {
           const { adviceRemark, satisfactionNum, effectiveNum, specialNum, understandNum } = answer.data;
           const inputScore = [satisfactionNum, effectiveNum, specialNum, understandNum].map((score) => score ?? 0);
           update({ inputContent: adviceRemark ?? '', inputScore });
         }
-        return announce(answer);
+        if (!isSuccess(answer)) warn(answer);
+        else if (answer.message) toast.success(answer.message);
       },
 
       /** A late answer would otherwise fill in the evaluation that is opened next. */
       abandonEvaluationLoad: async () => void beginEvaluationLoad(),
 
-      async saveEvaluate({ courseInfoId, inputContent, inputScore }: EvaluationInput) {
-        const [satisfactionNum = 0, effectiveNum = 0, specialNum = 0, understandNum = 0] = inputScore;
-        const scores = { effectiveNum, satisfactionNum, specialNum, understandNum };
-        const scoreNum = satisfactionNum + effectiveNum + specialNum + understandNum;
-        return announce(await api.saveEvaluate({ courseInfoId, adviceRemark: inputContent, ...scores, scoreNum }));
+      async saveEvaluate(evaluation: Evaluation) {
+        const answer = await api.saveEvaluate(evaluation);
+        if (!isSuccess(answer)) warn(answer);
+        return answer;
       },
 
       async selectListZone() {

@@ -6,13 +6,23 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { cardSurface, color, common, size } from '@/components/theme';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { globalModel } from '@/core/models/global';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { TulvTextarea } from '@/forms/widgets/TulvTextarea';
+import { selectEvaluateById } from '../course/api';
 import { training } from '../course/model';
-import { ADVICE_LIMIT, isAnswered, POINTS_PER_STAR, QUESTIONS, scoreOfStar, withStar } from './rules';
+import {
+  ADVICE_LIMIT,
+  evaluationOf,
+  isAnswered,
+  isEvaluated,
+  POINTS_PER_STAR,
+  QUESTIONS,
+  scoreOfStar,
+  withStar,
+} from './rules';
 
 export default function TrainingCommitScreen({ navigation, route }: ScreenProps<'TrainingCommit'>) {
   const { courseInfoId, type, title, fromWhichPage } = route.params;
@@ -26,11 +36,16 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
     else void training.abandonEvaluationLoad();
   }, [viewing, courseInfoId]);
 
-  const [submit, submitting] = useSingleFlight(async () => {
-    if (!(await training.saveEvaluate({ courseInfoId, inputContent, inputScore }))) return;
-    if (fromWhichPage === 'home') globalModel.update({ refreshHomeEvaluateWindow: true });
-    else training.update({ refreshEvaluatePage: true });
-    if (navigation.isFocused()) navigation.goBack();
+  const [submit, submitting] = useSend(training.saveEvaluate, {
+    prepare: () => evaluationOf(courseInfoId, inputScore, inputContent),
+    reread: () => selectEvaluateById({ courseInfoId }),
+    rereadDone: false,
+    isDone: isEvaluated,
+    onArrived() {
+      if (fromWhichPage === 'home') globalModel.update({ refreshHomeEvaluateWindow: true });
+      else training.update({ refreshEvaluatePage: true });
+    },
+    onDone: () => navigation.goBack(),
   });
 
   return (
@@ -69,7 +84,11 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
               onChangeText={(advice) => training.update({ inputContent: advice.slice(0, ADVICE_LIMIT) })}
             />
           </View>
-          <QelButton disabled={viewing || !isAnswered(inputScore)} qelBtnColor={color.btn.disable} onPress={submit}>
+          <QelButton
+            disabled={viewing || !isAnswered(inputScore)}
+            qelBtnColor={color.btn.disable}
+            onPress={() => submit()}
+          >
             提交评价
           </QelButton>
         </View>

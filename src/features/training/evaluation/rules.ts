@@ -1,3 +1,5 @@
+import type { CourseId, Evaluation } from '../course/types';
+
 export const POINTS_PER_STAR = 5;
 export const ADVICE_LIMIT = 500;
 
@@ -24,5 +26,14 @@ export const scoreOfStar = (star: number) => (star + 1) * POINTS_PER_STAR;
 
 export const withStar = (scores: readonly number[], question: number, star: number) =>
   QUESTIONS.map((_, position) => (position === question ? scoreOfStar(star) : (scores[position] ?? 0)));
+
+export function evaluationOf(courseInfoId: CourseId, scores: readonly number[], adviceRemark: string): Evaluation {
+  const [satisfactionNum = 0, effectiveNum = 0, specialNum = 0, understandNum = 0] = scores;
+  const scoreNum = satisfactionNum + effectiveNum + specialNum + understandNum;
+  return { courseInfoId, adviceRemark, effectiveNum, satisfactionNum, specialNum, understandNum, scoreNum };
+}
+
+/** A course has one evaluation, and none until it has been sent. */
+export const isEvaluated = (held: Evaluation | null) => Boolean(held?.satisfactionNum);
 
 export const isAnswered = (scores: readonly number[]) => QUESTIONS.every((_, position) => scores[position]);

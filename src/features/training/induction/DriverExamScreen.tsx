@@ -1,13 +1,14 @@
 import { toWhether } from '@/core/enums';
 import { lostIf } from '@/core/hooks/useLookUp';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { ExamPaper } from '../exam/ExamPaper';
 import { isFailed, totalOf } from '../exam/rules';
-import { driverExam } from './model';
-import { toQuestion } from './rules';
+import { saveOrUpdateExamResult, selectExamResultPage } from './api';
+import { driverExam, PAGE_SIZE } from './model';
+import { hasResult, toQuestion } from './rules';
 
 export default function DriverExamScreen({ navigation, route }: ScreenProps<'DriverExam'>) {
   const { trainId, examResultId } = route.params;
@@ -20,14 +21,17 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
     void driverExam.selectExam({ trainId });
   });
 
-  const [submit, submitting] = useSingleFlight(async () => {
-    const { passScore } = examInfo;
-    const result = { examResultId, trainId, userScore: totalOf(sheet) };
-    const isPass = toWhether(!isFailed(result.userScore, passScore));
-    await driverExam.saveOrUpdateExamResult({ ...result, isPass });
-    if (!driverExam.getState().examFinished) return;
-    if (navigation.isFocused()) navigation.navigate('DriverExamResult', { ...result, passScore });
-    driverExam.update({ examFinished: false });
+  const { passScore } = examInfo;
+  const [submit, submitting] = useSend(saveOrUpdateExamResult, {
+    prepare() {
+      const userScore = totalOf(sheet);
+      return { examResultId, trainId, userScore, isPass: toWhether(!isFailed(userScore, passScore)) };
+    },
+    reread: () => selectExamResultPage({ page: 1, rows: PAGE_SIZE }),
+    rereadDone: false,
+    isDone: (results, submission) => results?.rows?.some((row) => hasResult(row, submission)) ?? false,
+    tell: '',
+    onDone: (_, { isPass: _verdict, ...result }) => navigation.navigate('DriverExamResult', { ...result, passScore }),
   });
 
   return (
@@ -38,7 +42,7 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
       lookUps={[lostIf(isExamLost, () => driverExam.selectExam({ trainId }))]}
       sheet={sheet}
       onChange={driverExam.update}
-      onSubmit={submit}
+      onSubmit={() => submit()}
     />
   );
 }

@@ -1,11 +1,11 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { dataOf, isAnswered } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { BLANK_SHEET } from '../exam/rules';
 import * as api from './api';
-import type { Exam, ExamIds, ExamQuestion, ExamResultRow, ExamSubmission } from './types';
+import type { Exam, ExamIds, ExamQuestion, ExamResultRow } from './types';
 
-const PAGE_SIZE = 10;
+export const PAGE_SIZE = 10;
 
 /** The driver's induction exams, and the attempt at one of them. */
 export const driverExam = defineModel('driverExam', {
@@ -19,8 +19,6 @@ export const driverExam = defineModel('driverExam', {
     isExamLost: false,
     examQueList: [] as ExamQuestion[],
     ...BLANK_SHEET,
-    /** Set by an accepted submission; the exam screen takes it back. */
-    examFinished: false,
   },
   effects: ({ update, getState, resetState }) => ({
     initPage: async () => update(BLANK_SHEET),
@@ -47,9 +45,5 @@ export const driverExam = defineModel('driverExam', {
       const { passScore, trainName, questions } = exam;
       update({ examInfo: { passScore, trainName }, examQueList: questions ?? [], ...BLANK_SHEET });
     }),
-
-    async saveOrUpdateExamResult(submission: ExamSubmission) {
-      if (isSuccess(await api.saveOrUpdateExamResult(submission))) update({ examFinished: true });
-    },
   }),
 });

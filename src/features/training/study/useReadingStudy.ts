@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { showAlert } from '@/core/alerts';
 import { useCountdown } from '@/core/hooks/useCountdown';
@@ -8,9 +8,9 @@ import { useEvent } from '@/core/hooks/useEvent';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { steadyNow } from '@/platform/steadyClock';
-import { training } from '../course/model';
 import type { Course } from '../course/types';
 import { afterSecond, isStudying, STARTED_CLOCK, type StudyClock, secondsUntilSigning, studiedSeconds } from './rules';
+import { useStudyReports } from './useStudyReports';
 
 const REPORT_SECONDS = 10;
 const ACTIVITY_DEBOUNCE_MS = 1500;
@@ -21,17 +21,24 @@ export function useReadingStudy(course: Course | undefined, type: string | undef
   const [clock, setClock] = useState(STARTED_CLOCK);
   const studying = isStudying(course, dayjs());
   const studied = studiedSeconds(course);
+  const courseId = course?.courseId;
   const counting = studying && focused;
   const adjust = (change: Partial<StudyClock>) => setClock((held) => ({ ...held, ...change }));
 
+  // With the seconds of the reports that have had no answer yet.
+  const reported = useRef({ courseId, total: 0 });
+  const send = useStudyReports({
+    onRefused() {
+      reported.current.total = 0;
+    },
+  });
+
   function report(seconds: number) {
     if (!isStudying(course, dayjs())) return;
-    void training.recordStudy({
-      courseId: course?.courseId,
-      studySumTime: studied + seconds,
-      studyMode: 'ONLINE',
-      type,
-    });
+    if (reported.current.courseId !== courseId) reported.current = { courseId, total: 0 };
+    const studySumTime = Math.max(reported.current.total, studied) + seconds;
+    reported.current.total = studySumTime;
+    send({ courseId, studySumTime, studyMode: 'ONLINE', type });
   }
 
   useInterval(() => {

@@ -3,33 +3,14 @@ import type { VideoPlayerHandle } from '@/components/video/VideoPlayer';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
 import { useOnReturn } from '@/core/hooks/useOnReturn';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
-import { currentSession } from '@/core/store/session';
 import type { VideoLoadEvent } from '@/platform/video/types';
-import { training } from '../course/model';
 import type { Course, CourseParams } from '../course/types';
 import { studyTimeCache } from '../shared/studyTimeCache';
 import { isFinished, isSigned, isWatched, locksAssessment } from './rules';
+import { useStudyReports } from './useStudyReports';
 
 const END_DEBOUNCE_MS = 2000;
-
-/** Each report holds the total, so on a slow line only the latest waits for the running one and none pile up. */
-function useStudyReports() {
-  const waiting = useRef<Parameters<typeof training.recordStudy>[0]>(undefined);
-  const [sendWaiting] = useSingleFlight(async () => {
-    const session = currentSession();
-    while (waiting.current && session === currentSession()) {
-      const report = waiting.current;
-      waiting.current = undefined;
-      await training.recordStudy(report);
-    }
-  });
-  return (report: typeof waiting.current) => {
-    waiting.current = report;
-    void sendWaiting();
-  };
-}
 
 /** Counts a video's study time on top of what the phone remembers, and asks for the signature once it is watched. */
 export function useVideoStudy(course: Course | undefined, { type, refresh }: CourseParams, openSignature: () => void) {

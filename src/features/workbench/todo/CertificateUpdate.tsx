@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
 import { useForm } from '@/forms/useForm';
 import { QelButton } from '@/newcomponents/QelButton';
 import { type Certificate, type CertificateValues, formItems, reportOf, valuesOf } from './certificateForm';
 import { certificateUpdate } from './model';
-import { isRejected } from './rules';
+import { hasMovedOn, isRejected } from './rules';
 import type { ReminderRecord } from './types';
 
 /** The report of one certificate. It is mounted anew for each opening of the drawer. */
@@ -21,7 +21,6 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
     trigger,
     getValues,
     reset,
-    handleSubmit,
     formState: { errors },
   } = useForm<CertificateValues>({ mode: 'all' });
   const fields = useMemo(() => formItems(certificate), [certificate]);
@@ -35,15 +34,20 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
     reset({ ...valuesOf(certificate, earlier), ...Object.fromEntries(entered) });
   }, [getValues, reset, certificate, earlier]);
 
-  const [submit, sending] = useSingleFlight(
-    handleSubmit((values) => certificateUpdate.insertCertificateReport(reportOf(item, certificate, values))),
-  );
+  const [submit, sending] = useSend(certificateUpdate.insertCertificateReport, {
+    prepare: async () => ((await trigger()) ? reportOf(item, certificate, getValues()) : undefined),
+    reread: () => certificateUpdate.fetchSelectList(),
+    rereadDone: false,
+    isDone: (items) => hasMovedOn(item, items),
+    tell: '',
+    onDone: () => certificateUpdate.closeDrawerOf(item.id),
+  });
 
   return (
     <View style={common.flex1}>
       <LoadAgain lookUps={[rejected]} />
       <LegacyForms datas={fields} control={control} errors={errors} trigger={trigger} />
-      <QelButton rounded={4} loading={sending} onPress={submit} style={styles.button}>
+      <QelButton rounded={4} loading={sending} onPress={() => submit()} style={styles.button}>
         确认上传
       </QelButton>
     </View>

@@ -1,5 +1,4 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { byBody, singleFlight } from '@/core/async/singleFlight';
 import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
@@ -25,6 +24,7 @@ export const certificateUpdate = defineModel('certificateUpdate', {
     const fetchSelectList = latestOnly(async (_: void, isCurrent) => {
       const answer = await api.fetchSelectList();
       if (isCurrent() && isSuccess(answer)) update({ commissionRemind: answer.data ?? [] });
+      return answer;
     });
 
     return {
@@ -36,13 +36,18 @@ export const certificateUpdate = defineModel('certificateUpdate', {
         return answer;
       },
 
-      insertCertificateReport: singleFlight(async (report: CertificateReport) => {
+      /** The list behind the drawer is up to date before that closes. */
+      async insertCertificateReport(report: CertificateReport) {
         const answer = await api.insertCertificateReport(report);
-        if (!isSuccess(answer)) return;
+        if (!isSuccess(answer)) return answer;
         toast.success(answer.message ?? '');
         await fetchSelectList();
-        if (isOpen(report.todolistId)) update({ drawVisible: false });
-      }, byBody),
+        return answer;
+      },
+
+      async closeDrawerOf(id: ReminderRecord['id']) {
+        if (isOpen(id)) update({ drawVisible: false });
+      },
     };
   },
 });

@@ -66,6 +66,15 @@ export const kindOf = ({ todoType }: ReminderRecord) => (todoType ? KINDS[todoTy
 
 export const isRejected = ({ isHavedReject }: ReminderRecord) => isHavedReject?.key === WHETHER_YES_KEY;
 
+const isOpen = ({ isHandled }: ReminderRecord) => isHandled?.key === WHETHER_NO_KEY;
+
+/** Whether a report has arrived for an item that was rejected or still open. */
+export function hasMovedOn(before: ReminderRecord, items: ReminderRecord[] | null) {
+  const now = items?.find(({ id }) => id === before.id);
+  if (!now) return false;
+  return (isRejected(before) && !isRejected(now)) || (isOpen(before) && !isOpen(now));
+}
+
 const DAY = 86_400_000;
 
 /** Parsed by hand: JavaScript engines disagree on the time zone of a bare date. Empty when it cannot be read. */
@@ -86,12 +95,12 @@ export interface CardTexts {
 }
 
 export function reminderTexts(item: ReminderRecord, now: Date): CardTexts {
-  const { title, expiryDate, isHandled, rejectReason } = item;
+  const { title, expiryDate, rejectReason } = item;
   const kind = kindOf(item);
   const mainLine = expiryDate && typeof expiryDate === 'string' ? countdownLine(expiryDate, now) : kind?.noDeadline;
   return {
     title: kind?.action === 'vehicleInventory' ? `${now.getMonth() + 1}月${title ?? ''}` : title,
-    status: kind?.status[isHandled?.key === WHETHER_NO_KEY ? 0 : 1],
+    status: kind?.status[isOpen(item) ? 0 : 1],
     contents: mainLine ? [mainLine] : [],
     description: isRejected(item) ? [`驳回原因： ${rejectReason ?? ''}`] : kind?.describe(expiryDate ?? ''),
   };

@@ -1,16 +1,20 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { getNavigationCallback, registerNavigationCallback } from '@/core/navigation/callbacks';
 import { fakeFetch } from '@/testing/fakeFetch';
 import type { WriteNameParams } from '../types';
-import { followUp } from './followUp';
+import { useFollowUp } from './useFollowUp';
+
+const mockScreen = { isFocused: () => true, goBack: jest.fn(), dispatch: jest.fn() };
+jest.mock('@/core/navigation/useAppNavigation', () => ({ useAppNavigation: () => mockScreen }));
 
 async function run(params: WriteNameParams, code = 1) {
   const sent = fakeFetch(() => ({ body: { code } }));
   const callback = jest.fn();
   const callbackId = registerNavigationCallback(callback);
-  const screen = { isFocused: () => true, goBack: jest.fn(), dispatch: jest.fn() };
-  await followUp('F1', { ...params, callbackId }, screen);
+  const { result } = renderHook(() => useFollowUp({ ...params, callbackId }));
+  await act(() => result.current('F1'));
   const bodies = sent.map(({ body }) => JSON.parse(String(body)));
-  return { bodies, callback, screen, stillRegistered: getNavigationCallback(callbackId) !== undefined };
+  return { bodies, callback, stillRegistered: getNavigationCallback(callbackId) !== undefined };
 }
 
 const course = { courseId: '16', studyMode: 'ONLINE', studyStatus: 'FINISHED' } as const;
@@ -32,10 +36,10 @@ test.each<[WriteNameParams, object[]]>([
 test('a check-in returns to the course list only once it is recorded', async () => {
   const refused = await run({ actionType: 'checkIn', ...checkIn }, 0);
   expect(refused.stillRegistered).toBe(true);
-  expect(refused.screen.dispatch).not.toHaveBeenCalled();
+  expect(mockScreen.dispatch).not.toHaveBeenCalled();
 
-  const { screen } = await run({ actionType: 'checkIn', ...checkIn });
-  expect(screen.dispatch.mock.calls).toMatchObject([
+  await run({ actionType: 'checkIn', ...checkIn });
+  expect(mockScreen.dispatch.mock.calls).toMatchObject([
     [{ payload: { name: 'Training', params: { refreshEvaluateTab: true } } }],
   ]);
 });
