@@ -44,3 +44,16 @@ test('a refused submission keeps the answers, and the list shows the new verdict
   await phone.open('Training');
   await expect(phone.page.getByText('合格', { exact: true })).toHaveCount(2);
 });
+
+test('an exam whose answer is lost is neither sat nor scored again', async ({ signIn, backend }) => {
+  backend.use(inductionState).failedExam.add('driver01');
+  const phone = await signIn('driver');
+  await phone.answerAlert('入职考试未通过，是否现在考试');
+  backend.faults.lose(SAVE);
+  await answerPaper(phone, THREE_RIGHT);
+  await phone.tap('再考一次');
+  backend.faults.lose(SAVE, 504);
+  await answerPaper(phone, FOUR_RIGHT);
+  await phone.expectText(/^80$/, /^合格$/);
+  expect(backend.sent(SAVE)).toHaveLength(2);
+});

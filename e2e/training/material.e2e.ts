@@ -88,3 +88,29 @@ test('a course that did not load is neither reported nor signable', async ({ sig
   await phone.settle();
   expect(backend.sent(REPORT)).toEqual([]);
 });
+
+test('reading counts in full while answers are slow, and lost ones end neither signature nor assessment', async ({
+  signIn,
+  backend,
+}) => {
+  const course = byId(backend.use(courseState).courses, COURSE.document);
+  Object.assign(course, { studySumTime: 160, isExam: yesNo(true), examContent: assessmentQuestions });
+  const phone = await signIn('driver');
+  await phone.open('Material', PARAMS);
+  await expect(phone.page.locator('canvas').first()).toBeVisible();
+  const answer = backend.faults.hang(REPORT);
+  await phone.wait(10_000);
+  await phone.wait(10_000);
+  answer();
+  await expect.poll(() => Number(course.studySumTime)).toBeGreaterThanOrEqual(180);
+
+  backend.faults.lose(REPORT);
+  await phone.tap('签名');
+  await sign(phone);
+  await phone.expectRoute('Assessment');
+  backend.faults.lose('/api/appCourse/submitExamResultAndFinish');
+  await answerPaper(phone, FOUR_RIGHT);
+  await phone.tap('确认');
+  await phone.expectText('已签名', '已评估');
+  expect(backend.sent('/api/appCourse/submitExamResultAndFinish')).toHaveLength(1);
+});

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { DEFAULT_PAGE_SIZE, type PageQuery } from '@/components/paging/types';
 import { askToConfirm } from '@/core/alerts';
+import { findRow } from '@/core/paging/readPage';
 import { useSend } from '@/core/send/useSend';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
@@ -17,27 +18,23 @@ export async function fetchRecords({ page, pageSize }: PageQuery) {
 export function useResignation() {
   const form = useXForm<ResignApplication>();
   const list = useRef<TulvFlatListHandle<DriverResignApply>>(null);
-  const reading = {
-    reread: () => fetchRecords({ page: 1, pageSize: DEFAULT_PAGE_SIZE }),
-    refresh: () => list.current?.executeRefreshAction(),
-  };
+  const refresh = () => list.current?.executeRefreshAction();
+  const find = (isIt: (record: DriverResignApply) => boolean) =>
+    findRow(fetchRecords({ page: 1, pageSize: DEFAULT_PAGE_SIZE }), isIt);
 
   const [apply, applying] = useSend(submitDriverResignApply, {
-    ...reading,
-    prepare: ({ expectedResignDate, realResignReason }: ResignApplication) => ({
-      expectedResignDate,
-      realResignReason,
-    }),
-    isDone: (held, application) => held?.rows?.some((record) => isOpenApplication(record, application)) ?? false,
+    reread: (application) => find((record) => isOpenApplication(record, application)),
+    refresh,
+    isDone: (held) => held !== null,
     tell: '提交成功',
     onDone: form.resetFields,
   });
 
   const [withdraw, withdrawing] = useSend(withdrawDriverResignApply, {
-    ...reading,
     record: ({ applyNo }) => applyNo,
-    isDone: (held, { applyNo }) =>
-      held?.rows?.some((record) => record.applyNo === applyNo && !canWithdraw(record)) ?? false,
+    reread: ({ applyNo }) => find((record) => record.applyNo === applyNo),
+    refresh,
+    isDone: (held) => held !== null && !canWithdraw(held),
     tell: '撤回成功',
   });
 

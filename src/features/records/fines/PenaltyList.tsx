@@ -59,8 +59,7 @@ export function PenaltyList({ kind, selected, canAppeal }: Props) {
         <AppealDialog
           kind={kind}
           fine={appealed}
-          // A late answer must not close the dialog of the next fine.
-          closeAppeal={() => setAppealed((open) => (open === appealed ? undefined : open))}
+          closeAppeal={() => setAppealed(undefined)}
           reloadFines={() => list.current?.executeRefreshAction()}
         />
       ) : null}

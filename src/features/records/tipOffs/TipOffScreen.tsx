@@ -5,6 +5,7 @@ import { size } from '@/components/theme';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
+import { findRow } from '@/core/paging/readPage';
 import { useModel } from '@/core/store/hooks';
 import { HeaderLink } from '../HeaderLink';
 import { ReportForm } from '../ReportForm';
@@ -52,9 +53,9 @@ export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
           toBody={tipOffBody}
           send={insertCharacterReport}
           sending={{
-            reread: () => fetchCharacterReportList(LATEST),
+            reread: (body) => findRow(fetchCharacterReportList(LATEST), (record) => isTipOffOf(record, body)),
             rereadDone: false,
-            isDone: (latest, body) => latest?.rows?.some((record) => isTipOffOf(record, body)) ?? false,
+            isDone: (filed) => filed !== null,
             onDone: openHistory,
           }}
         />

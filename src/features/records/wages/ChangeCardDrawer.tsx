@@ -12,7 +12,7 @@ import { NewDrawer } from '@/newcomponents/NewDrawer';
 import { updateBankCard } from './api';
 import { type ChangeWageValues, changeWageFields } from './changeWageFields';
 import { wage } from './model';
-import { hasNewCard, isMonthOf } from './rules';
+import { hasNewCard } from './rules';
 
 const BANKS = '50200';
 
@@ -40,12 +40,7 @@ export function ChangeCardDrawer() {
     reread: () => wage.fetchList(),
     isDone: (months, change) => hasNewCard(month, months, change),
     canAmend: true,
-    onDone(_, change) {
-      // The drawer may have been opened for another month meanwhile.
-      if (isMonthOf(wage.getState().cardInfo, change)) {
-        wage.update({ cardInfo: {}, showFoot: ShowFoot.idle, drawVisible: false });
-      }
-    },
+    onDone: () => wage.update({ cardInfo: {}, showFoot: ShowFoot.idle, drawVisible: false }),
   });
 
   return (

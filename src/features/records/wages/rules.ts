@@ -16,13 +16,14 @@ export const payNoticeText = ({ payFailedReason, actSalary }: PayRecord) =>
 export const canChangeCard = ({ payStatus }: PayRecord) =>
   Boolean(payStatus?.key && payStatus.key !== PAID && payStatus.key !== NOT_PAID);
 
-export const isMonthOf = ({ year, month }: Partial<PayRecord>, change: CardChange) =>
-  year === change.year && month === change.month;
-
 /** Whether the month goes to the named card now, and did not before: the same card again cannot be told from the old. */
 export const hasNewCard = (before: Partial<PayRecord>, now: PayRecord[] | null, change: CardChange) =>
   before.bankAccount !== change.reBankAccount &&
-  (now?.some((record) => isMonthOf(record, change) && record.bankAccount === change.reBankAccount) ?? false);
+  (now?.some(
+    ({ year, month, bankAccount }) =>
+      year === change.year && month === change.month && bankAccount === change.reBankAccount,
+  ) ??
+    false);
 
 /** `bank` is the display text of the chosen bank. */
 export function cardNumberError(cardNumber: string, bank: string | undefined) {

@@ -2,6 +2,7 @@ import { toWhether } from '@/core/enums';
 import { lostIf } from '@/core/hooks/useLookUp';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import type { ScreenProps } from '@/core/navigation/types';
+import { findRow } from '@/core/paging/readPage';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { ExamPaper } from '../exam/ExamPaper';
@@ -27,9 +28,10 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
       const userScore = totalOf(sheet);
       return { examResultId, trainId, userScore, isPass: toWhether(!isFailed(userScore, passScore)) };
     },
-    reread: () => selectExamResultPage({ page: 1, rows: PAGE_SIZE }),
+    reread: (submission) =>
+      findRow(selectExamResultPage({ page: 1, rows: PAGE_SIZE }), (row) => hasResult(row, submission)),
     rereadDone: false,
-    isDone: (results, submission) => results?.rows?.some((row) => hasResult(row, submission)) ?? false,
+    isDone: (result) => result !== null,
     tell: '',
     onDone: (_, { isPass: _verdict, ...result }) => navigation.navigate('DriverExamResult', { ...result, passScore }),
   });

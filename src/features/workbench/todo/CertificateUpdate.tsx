@@ -40,7 +40,7 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
     rereadDone: false,
     isDone: (items) => hasMovedOn(item, items),
     tell: '',
-    onDone: () => certificateUpdate.closeDrawerOf(item.id),
+    onDone: () => certificateUpdate.update({ drawVisible: false }),
   });
 
   return (

@@ -44,10 +44,6 @@ export const certificateUpdate = defineModel('certificateUpdate', {
         await fetchSelectList();
         return answer;
       },
-
-      async closeDrawerOf(id: ReminderRecord['id']) {
-        if (isOpen(id)) update({ drawVisible: false });
-      },
     };
   },
 });
