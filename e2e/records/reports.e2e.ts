@@ -1,8 +1,18 @@
 import { fraudState } from '../../devserver/features/records/fraudReports';
 import { chooseIn } from '../support/formSteps';
+import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 
 const anId = expect.stringMatching(/./);
+
+async function describeFraud(phone: Phone, reportName: string) {
+  await phone.fill('举报主题', '装卸费');
+  await phone.tap(phone.page.getByRole('radio', { name: '违规收费' }));
+  await phone.fill('请输入被举报人姓名', reportName);
+  await phone.fill('简要描述你要举报的内容', '每车加收50元');
+  await phone.pick('选择文件');
+  await phone.expectText('上传成功');
+}
 
 test('a fraud report of a type of its own is filed', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
@@ -41,14 +51,9 @@ test('a refused fraud report is sent again as it stands, without the type that w
   const INSERT = '/api/fraudReport/insert';
   const phone = await signIn('driver');
   await phone.open('FillFraudReport');
-  await phone.fill('举报主题', '装卸费');
   await phone.tap(phone.page.getByRole('radio', { name: '其他' }));
   await phone.fill('请输入举报类型', '乱收费');
-  await phone.tap(phone.page.getByRole('radio', { name: '违规收费' }));
-  await phone.fill('请输入被举报人姓名', '吴某');
-  await phone.fill('简要描述你要举报的内容', '每车加收50元');
-  await phone.pick('选择文件');
-  await phone.expectText('上传成功');
+  await describeFraud(phone, '吴某');
   const accept = backend.faults.refuse(INSERT, '系统繁忙');
   await phone.tap('提交');
   await phone.expectToast('系统繁忙');
@@ -66,13 +71,8 @@ test('a fraud report whose answer was lost is looked for by its file before it i
   const INSERT = '/api/fraudReport/insert';
   const phone = await signIn('driver');
   await phone.open('FillFraudReport');
-  await phone.fill('举报主题', '装卸费');
-  await phone.tap(phone.page.getByRole('radio', { name: '违规收费' }));
   // The man is reported already.
-  await phone.fill('请输入被举报人姓名', '钱某某');
-  await phone.fill('简要描述你要举报的内容', '每车加收50元');
-  await phone.pick('选择文件');
-  await phone.expectText('上传成功');
+  await describeFraud(phone, '钱某某');
 
   const reach = backend.faults.drop(INSERT);
   await phone.tap('提交');

@@ -55,7 +55,7 @@ export default function EmergencyContactEditScreen({ navigation, route }: Screen
   }
 
   const [save, saving] = useSend(updateDriverInfo, {
-    reread: () => selectDriverInfo({}),
+    find: () => selectDriverInfo({}),
     refresh: () => queryClient.invalidateQueries(driverInfoQuery),
     isDone: isContactOf,
     canAmend: true,

@@ -19,11 +19,11 @@ export function useResignation() {
   const form = useXForm<ResignApplication>();
   const list = useRef<TulvFlatListHandle<DriverResignApply>>(null);
   const refresh = () => list.current?.executeRefreshAction();
-  const find = (isIt: (record: DriverResignApply) => boolean) =>
+  const findRecord = (isIt: (record: DriverResignApply) => boolean) =>
     findRow(fetchRecords({ page: 1, pageSize: DEFAULT_PAGE_SIZE }), isIt);
 
   const [apply, applying] = useSend(submitDriverResignApply, {
-    reread: (application) => find((record) => isOpenApplication(record, application)),
+    find: (application) => findRecord((record) => isOpenApplication(record, application)),
     refresh,
     isDone: (held) => held !== null,
     tell: '提交成功',
@@ -32,7 +32,7 @@ export function useResignation() {
 
   const [withdraw, withdrawing] = useSend(withdrawDriverResignApply, {
     record: ({ applyNo }) => applyNo,
-    reread: ({ applyNo }) => find((record) => record.applyNo === applyNo),
+    find: ({ applyNo }) => findRecord((record) => record.applyNo === applyNo),
     refresh,
     isDone: (held) => held !== null && !canWithdraw(held),
     tell: '撤回成功',

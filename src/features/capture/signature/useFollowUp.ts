@@ -19,8 +19,7 @@ export function useFollowUp(params: WriteNameParams) {
   const callBack = (fileId: string) => void consumeNavigationCallback(callbackId)?.(fileId);
 
   const [reportStudy] = useSend(training.recordStudy, {
-    reread: readStudy,
-    rereadDone: false,
+    find: readStudy,
     isDone: isStudyRecorded,
     // A press that follows a lost answer comes with the same signature, uploaded anew.
     entriesOf: () => null,
@@ -39,8 +38,7 @@ export function useFollowUp(params: WriteNameParams) {
 
   // The screen leaves as soon as the notice counts as signed.
   const [signRiskNotice] = useSend(users.saveOrUpdateSignResult, {
-    reread: () => selectExamAndSignResult(),
-    rereadDone: false,
+    find: () => selectExamAndSignResult(),
     isDone: (result) => result?.isSign?.key === WHETHER_YES_KEY,
     entriesOf: () => null,
     tell: '',

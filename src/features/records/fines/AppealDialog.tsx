@@ -29,7 +29,7 @@ export function AppealDialog({ kind, fine, closeAppeal, reloadFines }: Props) {
       if (appealContent) return { fineId: fine.id, appealContent };
       setShowError(true);
     },
-    reread: () => fineKinds[kind].selectOne(fine.id),
+    find: () => fineKinds[kind].selectOne(fine.id),
     refresh: reloadFines,
     isDone: (held, { appealContent }) => held?.appealContent === appealContent,
     tell: '申诉提交成功',

@@ -39,8 +39,7 @@ export default function FillFraudReportScreen({ navigation }: ScreenProps<'FillF
         toBody={reportBody}
         send={insertFraudReport}
         sending={{
-          reread: findFiledReport,
-          rereadDone: false,
+          find: findFiledReport,
           isDone: (filed) => filed !== null,
           onDone: () => popToIfExistsElseNavigate(navigation, 'Home'),
         }}

@@ -26,8 +26,7 @@ export default function FraudReportContactScreen({ navigation, route }: ScreenPr
         toBody={(values: ReplyValues) => replyBody(detail, values)}
         send={insertDriverAppendFraud}
         sending={{
-          reread: stored.reread,
-          rereadDone: false,
+          find: stored.reread,
           // The thread would prove a reply without a file, but reading it takes the mark off unread messages.
           isDone: (now, reply) => hasNewFile(detail, now, reply),
           onDone: backToList,

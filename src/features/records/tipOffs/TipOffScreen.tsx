@@ -53,8 +53,7 @@ export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
           toBody={tipOffBody}
           send={insertCharacterReport}
           sending={{
-            reread: (body) => findRow(fetchCharacterReportList(LATEST), (record) => isTipOffOf(record, body)),
-            rereadDone: false,
+            find: (body) => findRow(fetchCharacterReportList(LATEST), (record) => isTipOffOf(record, body)),
             isDone: (filed) => filed !== null,
             onDone: openHistory,
           }}

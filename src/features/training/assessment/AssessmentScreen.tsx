@@ -25,8 +25,7 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
 
   const [submit, submitting] = useSend(submitExamResultAndFinish, {
     prepare: () => submissionOf(courseId, totalOf(sheet)),
-    reread: async () => (courseId === undefined ? undefined : selectById({ courseId, studyMode: 'ONLINE' })),
-    rereadDone: false,
+    find: async () => (courseId === undefined ? undefined : selectById({ courseId, studyMode: 'ONLINE' })),
     isDone: hasResult,
     tell: '',
     onArrived() {

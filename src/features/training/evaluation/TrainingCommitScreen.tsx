@@ -38,8 +38,7 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
 
   const [submit, submitting] = useSend(training.saveEvaluate, {
     prepare: () => evaluationOf(courseInfoId, inputScore, inputContent),
-    reread: () => selectEvaluateById({ courseInfoId }),
-    rereadDone: false,
+    find: () => selectEvaluateById({ courseInfoId }),
     isDone: isEvaluated,
     onArrived() {
       if (fromWhichPage === 'home') globalModel.update({ refreshHomeEvaluateWindow: true });

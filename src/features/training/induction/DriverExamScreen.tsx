@@ -28,9 +28,8 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
       const userScore = totalOf(sheet);
       return { examResultId, trainId, userScore, isPass: toWhether(!isFailed(userScore, passScore)) };
     },
-    reread: (submission) =>
+    find: (submission) =>
       findRow(selectExamResultPage({ page: 1, rows: PAGE_SIZE }), (row) => hasResult(row, submission)),
-    rereadDone: false,
     isDone: (result) => result !== null,
     tell: '',
     onDone: (_, { isPass: _verdict, ...result }) => navigation.navigate('DriverExamResult', { ...result, passScore }),

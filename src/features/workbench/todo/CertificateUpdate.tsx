@@ -36,8 +36,7 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
 
   const [submit, sending] = useSend(certificateUpdate.insertCertificateReport, {
     prepare: async () => ((await trigger()) ? reportOf(item, certificate, getValues()) : undefined),
-    reread: () => certificateUpdate.fetchSelectList(),
-    rereadDone: false,
+    find: () => certificateUpdate.fetchSelectList(),
     isDone: (items) => hasMovedOn(item, items),
     tell: '',
     onDone: () => certificateUpdate.update({ drawVisible: false }),
