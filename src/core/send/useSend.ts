@@ -5,7 +5,6 @@ import { toast } from '@/platform/toast';
 import { askToConfirm, showAlert } from '../alerts';
 import { anyCall, type KeyOf } from '../async/singleFlight';
 import { type Awaiting, requireAnswers } from '../hooks/useLookUp';
-import { useMounted } from '../hooks/useMounted';
 import { useSingleFlight } from '../hooks/useSingleFlight';
 import { type Answer, isAnswered, isSuccess } from '../http/envelope';
 import { isSameData } from '../isSameData';
@@ -55,7 +54,7 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   tell?: string | ((message: string | undefined) => unknown);
   /** What a success means to the app, also when the user has left the sending screen. `onDone` follows it. */
   onArrived?: (body: NoInfer<Body>) => unknown;
-  /** What follows a success, in view of the sending screen only, and not for a drawer that has been closed meanwhile. After a lost answer there is no `data`. */
+  /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
   onDone?: (data: Data | null | undefined, body: NoInfer<Body>) => unknown;
   /** What follows a refusal, or a lost call that has not been found done. The request layer has said what was wrong. */
   onFailed?: (answer: Answer<Data>, body: NoInfer<Body>) => unknown;
@@ -93,7 +92,6 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   } = options;
   const { rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
   const screen = use(NavigationContext);
-  const mounted = useMounted();
   const uploads = useUploadScope();
   const markSend = useSendMark();
   const keyOf = record ?? anyCall;
@@ -107,9 +105,9 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
   const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
-  function leadOn(data: Data | null | undefined, body: Body, isOpen = true) {
+  function leadOn(data: Data | null | undefined, body: Body) {
     onArrived?.(body);
-    if (!onDone || !isOpen) return;
+    if (!onDone) return;
     // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
     if (!record) whenInView(screen, () => onDone(data, body));
     else if (isInView(screen)) onDone(data, body);
@@ -123,11 +121,9 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   }
 
   async function settle(answer: Answer<Data>, key: unknown, body: Body): Promise<SendOutcome> {
-    // A drawer that he has closed meanwhile must not take its screen along. What is read from here on may close it too.
-    const isOpen = mounted.current;
     if (isSuccess(answer)) {
       announce(answer.message);
-      leadOn(answer.data, body, isOpen);
+      leadOn(answer.data, body);
       refresh?.(body);
       await reread?.(body);
       return 'done';
@@ -141,7 +137,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     refresh?.(body);
     if (await findOut(body)) {
       announceArrival();
-      leadOn(undefined, body, isOpen);
+      leadOn(undefined, body);
       return 'done';
     }
     if (find) unanswered.current.push({ key, body });

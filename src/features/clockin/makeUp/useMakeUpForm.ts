@@ -58,10 +58,11 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
     find: () => selectUpdatePunchStatus(stop),
     isDone: isAwaitingAudit,
     tell: '补卡申请已提交！',
-    // With the drawer closed meanwhile the step has been read too early.
-    onArrived: () =>
-      void (mounted.current || queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] })),
-    onDone: () => setVisible(),
+    onDone() {
+      if (mounted.current) setVisible();
+      // Closed meanwhile: the step was read too early, and a drawer that is open now is another one.
+      else void queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] });
+    },
     onFailed: (answer) => answer ?? toast.error('补卡申请提交失败'),
   });
 

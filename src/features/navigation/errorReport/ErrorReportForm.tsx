@@ -7,6 +7,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import { apiQuery } from '@/core/http/apiQuery';
 import { isSameData } from '@/core/isSameData';
 import { usePositionWithCache } from '@/core/location/useMapWithCache';
@@ -45,6 +46,7 @@ function useSavedReport(orderId: Props['orderId']) {
 }
 
 export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
+  const mounted = useMounted();
   const { types, lookUp } = useFeedbackTypes();
   const { getCurrentLocation } = usePositionWithCache();
   const [edits, setEdits] = useState<Partial<Entries>>({});
@@ -71,7 +73,7 @@ export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
     canAmend: true,
     tell: '上报成功！',
     // The driver may have closed the form meanwhile, and closing twice would open it again or leave another page.
-    onDone: onClose,
+    onDone: () => mounted.current && onClose(),
     onFailed: (answer) => answer?.message && toast.error(answer.message),
   });
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { EnumRecord } from '@/core/enums';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useUser } from '@/core/hooks/useUser';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { smartGoBack } from '@/core/navigation/goBack';
@@ -42,6 +43,7 @@ interface Props {
 export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: Props) {
   const form = useRef<QuickFormHandle<Values>>(null);
   const navigation = useAppNavigation();
+  const mounted = useMounted();
   const user = useUser();
   const { orderId, uploadedIdx } = useModel(abnormalEvents, (state) => state);
   const [eventName, setEventName] = useState('');
@@ -78,7 +80,7 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
     isDone: isReported,
     entriesOf: ({ report: { lat, lon, reportAddress, ...entries } }) => entries,
     // Each visit starts a new report, which must not be closed for the last.
-    onDone: () => smartGoBack(navigation),
+    onDone: () => mounted.current && smartGoBack(navigation),
   });
 
   const fields: FormFieldItem[] = [

@@ -8,6 +8,7 @@ import { color, common, flexStyles, fontSize, size } from '@/components/theme';
 import type { EnumRecord } from '@/core/enums';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import type { Answer } from '@/core/http/envelope';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
@@ -44,6 +45,7 @@ function FeedbackPanel({ types, lookUp, task, send, isReporting, refetch, onClos
   const [typeKey, setTypeKey] = useState(Array.isArray(task.exceptionType) ? undefined : task.exceptionType?.key);
   const [exceptionDesc, setDescription] = useState(task.exceptionDesc ?? '');
   const [exceptionImage, setPhotoIds] = useState(task.exceptionImage ?? []);
+  const mounted = useMounted();
 
   function prepare(): ExceptionFields | undefined {
     const exceptionType = types.find(({ key }) => key === typeKey)?.name;
@@ -60,7 +62,7 @@ function FeedbackPanel({ types, lookUp, task, send, isReporting, refetch, onClos
     canAmend: true,
     tell: '',
     // He may have closed this panel meanwhile, and opened another.
-    onDone: onClose,
+    onDone: () => mounted.current && onClose(),
   });
 
   const spinner = submitting ? (
