@@ -23,3 +23,14 @@ export function singleFlight<Args extends unknown[], Result>(
     return flight;
   };
 }
+
+const shared = new WeakMap<object, unknown>();
+
+/** The one `singleFlight` of an endpoint for the whole app, by the body: also across two visits to a screen. */
+export function sharedFlight<Body, Result>(endpoint: (body: Body) => Promise<Result>) {
+  // Each is filed under the endpoint that it is made of.
+  const held = shared.get(endpoint) as typeof endpoint | undefined;
+  const flight = held ?? singleFlight(endpoint, byBody);
+  shared.set(endpoint, flight);
+  return flight;
+}

@@ -39,8 +39,8 @@ export function useAutosave<Body>({ autosaves, id, read, save = autosaves.save, 
     const body = await read();
     if (!body || (isKnown(body) && !isKnown(autosaves[due](id)))) return;
     known.current = body;
-    // He has saved just these himself.
-    if (!autosaves.unsaved(id) && isSameData(body, autosaves.entered(id))) return;
+    // On leaving: he has saved just these himself.
+    if (due === 'unsaved' && !autosaves.unsaved(id) && isSameData(body, autosaves.entered(id))) return;
     await save(body);
   }
 

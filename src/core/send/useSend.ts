@@ -3,7 +3,7 @@ import { use, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/platform/toast';
 import { askToConfirm, showAlert } from '../alerts';
-import { anyCall, type KeyOf } from '../async/singleFlight';
+import { anyCall, type KeyOf, sharedFlight } from '../async/singleFlight';
 import { type Awaiting, requireAnswers } from '../hooks/useLookUp';
 import { useSingleFlight } from '../hooks/useSingleFlight';
 import { type Answer, isAnswered, isSuccess } from '../http/envelope';
@@ -179,7 +179,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       if (!prepared) return undefined;
       const { body } = prepared;
       const key = keyOf(...args);
-      return (await lookFirst(key, body)) ?? (await settle(await send(body), key, body));
+      return (await lookFirst(key, body)) ?? (await settle(await sharedFlight(send)(body), key, body));
     } finally {
       end?.();
     }
