@@ -2,6 +2,7 @@ import { showAlert } from '@/core/alerts';
 import { latestOnly } from '@/core/async/latestOnly';
 import { uniqAdjoinBy } from '@/core/helpers/lists';
 import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
+import { isSameData } from '@/core/isSameData';
 import { defineModel } from '@/core/store/defineModel';
 import { isOpenOrder } from '@/features/tasks/model';
 import * as api from './api';
@@ -10,7 +11,7 @@ import type { ClockOrderInfo, StopClockRecord } from './types';
 /** The clock data of the order at whose stops the driver clocks in. */
 export const attendance = defineModel('attendance', {
   state: { queryInfo: {} as ClockOrderInfo, isOrderLost: false, appOrderRecordVos: [] as StopClockRecord[] },
-  effects: ({ update }) => ({
+  effects: ({ getState, update }) => ({
     selectClockOrderById: latestOnly(async (order: api.OrderKey, isCurrent) => {
       const answer = await api.selectClockOrderById(order);
       if (!isCurrent()) return answer;
@@ -18,9 +19,9 @@ export const attendance = defineModel('attendance', {
       if (isSuccess(answer)) {
         const record = answer.data ?? {};
         const { orderStops } = record;
-        update({
-          queryInfo: orderStops ? { ...record, orderStops: uniqAdjoinBy(orderStops, 'locationCode') } : record,
-        });
+        const queryInfo = orderStops ? { ...record, orderStops: uniqAdjoinBy(orderStops, 'locationCode') } : record;
+        // The form starts anew with each record. After a clock-in that failed, the stop must stay the one he chose.
+        if (!isSameData(queryInfo, getState().queryInfo)) update({ queryInfo });
       } else showAlert(answer?.message);
       return answer;
     }),

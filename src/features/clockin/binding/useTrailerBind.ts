@@ -153,7 +153,8 @@ export function useTrailerBind(
     evidence,
     setPhoto: (photo?: string) => setEvidence({ photo }),
     warning: certificates.data?.warnMessage,
-    loading: checkingScan || checking || stepping || certificates.isLoading,
+    // Once bound, the screen stays for the battery's state.
+    loading: checkingScan || checking || stepping || certificates.isLoading || (binding && !batteryWarning),
     goNextOrBind,
     nextStep,
     leave,
