@@ -7,20 +7,23 @@ import { useEditorOptions } from '../editor/useEditorOptions';
 import { PICK_UP_DETAIL } from '../editor/variants';
 import { carHandover } from '../model';
 import { hasStatus } from '../rules';
-import { Spinner } from '../Spinner';
+import { MissingRecord } from './MissingRecord';
 import { useStoredRecord } from './useStoredRecord';
 
 /** A pick-up can be changed until it is finished, whichever action of its card opened it. */
 export default function PickUpDetailScreen({ route }: ScreenProps<'RedavozurCarHandoverDetail'>) {
   const contents = useEditorOptions();
-  const { record, opening, isLoading } = useStoredRecord(carHandover, route.params.carHandoverId);
+  const { record, opening } = useStoredRecord(carHandover, route.params.carHandoverId);
   const isView = hasStatus(record, 'finished');
 
   return (
     <ScreenRoot title="车辆交接" headerRight={<Text>{record?.handoverStatus?.value}</Text>}>
       <LoadAgain lookUps={[opening, contents]} />
-      {isLoading ? <Spinner /> : null}
-      {record ? <HandoverEditor record={record} model={carHandover} variant={PICK_UP_DETAIL} isView={isView} /> : null}
+      {record ? (
+        <HandoverEditor record={record} model={carHandover} variant={PICK_UP_DETAIL} isView={isView} />
+      ) : (
+        <MissingRecord status={opening.status} />
+      )}
     </ScreenRoot>
   );
 }

@@ -6,7 +6,7 @@ import { useEditorOptions } from '../editor/useEditorOptions';
 import { TRANSFEROR_DETAIL } from '../editor/variants';
 import { carHandover, dimissionCarHandover, type HandoverModel } from '../model';
 import { hasStatus } from '../rules';
-import { Spinner } from '../Spinner';
+import { MissingRecord } from './MissingRecord';
 import { useStoredRecord } from './useStoredRecord';
 
 type Props = Pick<ScreenProps<'CarHandoverTurnoverDetail' | 'DimissionHandoverTurnoverDetail'>, 'route'>;
@@ -14,14 +14,17 @@ type Props = Pick<ScreenProps<'CarHandoverTurnoverDetail' | 'DimissionHandoverTu
 export default function TurnoverDetailScreen({ route: { name, params } }: Props) {
   const model: HandoverModel = name === 'DimissionHandoverTurnoverDetail' ? dimissionCarHandover : carHandover;
   const contents = useEditorOptions();
-  const { record, opening, isLoading } = useStoredRecord(model, params.carHandoverId);
+  const { record, opening } = useStoredRecord(model, params.carHandoverId);
   const isView = params.mode === 'view' || hasStatus(record, 'finished');
 
   return (
     <ScreenRoot title={isView ? '查看交接信息' : '修改交接信息'}>
       <LoadAgain lookUps={[opening, contents]} />
-      {isLoading ? <Spinner /> : null}
-      {record ? <HandoverEditor record={record} model={model} variant={TRANSFEROR_DETAIL} isView={isView} /> : null}
+      {record ? (
+        <HandoverEditor record={record} model={model} variant={TRANSFEROR_DETAIL} isView={isView} />
+      ) : (
+        <MissingRecord status={opening.status} />
+      )}
     </ScreenRoot>
   );
 }

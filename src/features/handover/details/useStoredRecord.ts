@@ -8,6 +8,5 @@ import { hasId } from '../rules';
 export function useStoredRecord(model: HandoverModel, carHandoverId: string) {
   const held = useModel(model, (state) => state.queryData);
   const opening = useOpening(async () => (carHandoverId ? model.selectCarHandoverById({ carHandoverId }) : null));
-  const isLoading = isPending(opening);
-  return { opening, isLoading, record: !isLoading && hasId(held, carHandoverId) ? held : null };
+  return { opening, record: !isPending(opening) && hasId(held, carHandoverId) ? held : null };
 }
