@@ -132,7 +132,7 @@ test('what was not done has its own sequel', async () => {
 
 test('a look for what was sent follows a lost answer only, and a list elsewhere shows the change either way', async () => {
   const refresh = jest.fn();
-  const { server, press, reread: find, onDone } = open({ refresh, tell: '' }, 'find');
+  const { server, press, reread: find, onDone, cover } = open({ refresh, tell: '' }, 'find');
   server.answers = [REFUSED];
   await press({ id: 1 });
   expect(refresh).not.toHaveBeenCalled();
@@ -144,7 +144,10 @@ test('a look for what was sent follows a lost answer only, and a list elsewhere 
   server.answers = [LOST];
   await press({ id: 3 });
   expect([find, refresh, onDone].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 2]);
-  expect(toast.success).toHaveBeenCalledWith('操作成功');
+  // Nor does he see what follows once he has left.
+  cover(true);
+  await press({ id: 4 });
+  expect(jest.mocked(toast.success).mock.calls).toEqual([['操作成功'], ['操作成功']]);
 });
 
 test('what still cannot be known is for the user to decide', async () => {

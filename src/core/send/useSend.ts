@@ -48,8 +48,8 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
    */
   canAmend?: boolean | ((earlier: NoInfer<Body>) => boolean);
   /**
-   * The word on a success: a text, or a way of telling. By default it is the server's own. With the empty text he is told
-   * only of what was done although its answer was lost.
+   * The word on a success: a text, or a way of telling. By default it is the server's own. With the empty text what
+   * follows says enough, so he is told only after a lost answer, and when he has left the screen and sees nothing follow.
    */
   tell?: string | ((message: string | undefined) => unknown);
   /** What a success means to the app, also when the user has left the sending screen. `onDone` follows it. */
@@ -122,7 +122,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
   async function settle(answer: Answer<Data>, key: unknown, body: Body): Promise<SendOutcome> {
     if (isSuccess(answer)) {
-      announce(answer.message);
+      if (tell === '' && !isInView(screen)) announceArrival();
+      else announce(answer.message);
       leadOn(answer.data, body);
       refresh?.(body);
       await reread?.(body);
