@@ -135,6 +135,36 @@ test('the transport starts only once the last section of its check is accepted',
   await expect.poll(() => order.actualLeaveTime).not.toBeNull();
 });
 
+test('a check that has arrived unseen is looked for before another one is asked for', async ({ signIn, backend }) => {
+  const check = backend.use(vehicleCheckState);
+  check.asksSafety = false;
+  const order = orderById(backend.use(taskState).orders, ORDER.external);
+  const phone = await signIn('external');
+  await phone.open('NewCostDetail', { id: order.id });
+  await phone.tap('开始运输');
+  await phone.answerAlert('确认开始运输', '确认');
+  await fillCarCheck(phone);
+  await phone.page.route(`**${INSERT}`, async (route) => {
+    if (route.request().postDataJSON().checkPeriod !== 'OTHER_CHECK') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  const readAgain = backend.faults.drop('/api/carCheck/selectByOrderAndCheckType');
+  await phone.tap('提交');
+  await phone.expectToast('部分检查信息提交失败，请重试');
+  await phone.settle();
+  readAgain();
+
+  await phone.back();
+  await phone.tap('开始运输');
+  await phone.answerAlert('确认开始运输', '确认');
+  await phone.expectToast('数据加载失败，正在重新加载，请稍后再试');
+  await phone.tap('开始运输');
+  await phone.answerAlert('确认开始运输', '确认');
+  await phone.expectToast('已开始运输');
+  expect(check.records).toHaveLength(2);
+});
+
 test('a check sends nothing until its items and its safety section are answered', async ({ signIn, backend }) => {
   const phone = await openOrder(await signIn('driver'), orderId);
   const mendItems = backend.faults.drop('/api/carCheckConfig/getCarCheckItems');

@@ -74,8 +74,13 @@ export const carCheck = defineModel('carCheck', {
     setOrderChecks(state, { orderId, ...flags }: Partial<OrderChecks> & { orderId?: string }) {
       if (orderId) state.orderChecks[orderId] = { ...UNCHECKED, ...state.orderChecks[orderId], ...flags };
     },
+    /** Leaves them to be read before the order is asked for another check. */
+    forgetOrderChecks(state, orderId: string) {
+      delete state.orderChecks[orderId];
+      state.askedOrderId = orderId;
+    },
   },
-  effects: ({ update, getState, resetState, setOrderChecks }) => {
+  effects: ({ update, getState, resetState, setOrderChecks, forgetOrderChecks }) => {
     const checksOf = (orderId = '') => getState().orderChecks[orderId];
 
     function countCheck({ checkType, orderId = '', normalProcess }: OrderCheck) {
@@ -150,6 +155,7 @@ export const carCheck = defineModel('carCheck', {
         const { checkType: checkTypeEnum, orderId } = check;
         const answer = await api.selectByOrderAndCheckType([{ checkTypeEnum, orderId }]);
         if (dataOf(answer)?.[0]?.exist) countCheck(check);
+        if (orderId && !isAnswered(answer)) forgetOrderChecks(orderId);
         return answer;
       },
 
