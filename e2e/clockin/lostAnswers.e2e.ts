@@ -2,7 +2,7 @@ import { siteCode } from '../../devserver/features/clockin/sites';
 import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
 import { centres } from '../../devserver/fleet/sites';
 import { scanVehicle } from '../capture/steps';
-import { lastButton } from '../support/formSteps';
+import { chooseIn, lastButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
 import { legAt } from './legAt';
 import { openOrder } from './openOrder';
@@ -65,6 +65,21 @@ test('a departure and an arrival whose answers are lost show as done, and are no
   await expect(lastButton(phone, '到达确认')).toBeDisabled();
   expect(backend.sent(STOP_PUNCH)).toHaveLength(2);
   expect(backend.sent('/api/clock/updateLogClock')).toEqual([]);
+});
+
+test('a departure that never arrived leaves the stop that the driver chose', async ({ signIn, backend }) => {
+  const phone = await openOrder(await signIn('driver', { at: suzhou }), id);
+  await phone.open('Attendance');
+  await phone.settle();
+  await chooseIn(phone, 'orderStop', suzhou.name);
+  const reconnect = backend.faults.drop(STOP_PUNCH);
+  await phone.tap('发车确认');
+  await phone.answerAlert('网络请求失败');
+  await phone.settle();
+  reconnect();
+  await phone.tap('发车确认');
+  await phone.expectToast('打卡成功');
+  expect(backend.sent(STOP_PUNCH)).toMatchObject([2, 2].map((stopSeq) => ({ orderClockVo: { stopSeq } })));
 });
 
 test('a binding and a vehicle check go by the newest truck, whoever has changed it, and a lost bind counts', async ({

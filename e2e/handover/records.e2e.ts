@@ -73,6 +73,6 @@ test('a finished hand-over can only be read, and never stands in for another', a
   backend.faults.refuse(path('selectId'), '无权查看');
   await phone.open('CarHandoverRecipientDetail', { carHandoverId: HANDOVER.toConfirm, mode: 'confirmInfo' });
   await phone.expectToast('无权查看');
-  await phone.settle();
+  await phone.expectText('暂无数据...');
   await expect(row(phone, 'transferorName')).toBeHidden();
 });

@@ -1,15 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { Mask } from '@/components/kit/Mask';
 import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
-import { useTimeout } from '@/core/hooks/useTimeout';
+import { useInterval } from '@/core/hooks/useInterval';
 
 const SHOWN_MS = 7000;
 
-/** Asks the driver to charge the trailer's GPS device, and closes by itself. */
+/** Asks the driver to charge the trailer's GPS device, and closes by itself once he has had the time to read it. */
 export function BatteryWarning({ onClose }: { onClose: () => void }) {
-  useTimeout(onClose, SHOWN_MS);
+  useInterval(onClose, useScreenFocused() ? SHOWN_MS : null);
 
   return (
     <Mask visible onDismiss={onClose} style={styles.overlay}>
