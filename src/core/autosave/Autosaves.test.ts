@@ -37,7 +37,7 @@ test('one save at a time, of which the latest waits; one that fails is held unti
   await answer(LOST);
   expect(sent()).toEqual(['a', 'c']);
 
-  const takeUnsaved = autosaves.reading(1);
+  const takeUnsaved = await autosaves.reading(1);
   expect(takeUnsaved()).toEqual({ id: 1, remark: 'c' });
   const flushed = autosaves.flush();
   await answer(ACCEPTED);
@@ -57,16 +57,21 @@ test('a submission waits for the running save and is the last word, unless it fa
     void save('waiting');
     const submit = jest.fn(async () => outcome);
     const submitted = autosaves.submit(1, submit);
-    expect(submit).not.toHaveBeenCalled();
+    const read = jest.fn();
+    void autosaves.reading(1).then(read);
+    await tick();
+    expect([submit, read].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
     await answer(ACCEPTED);
     await submitted;
+    await tick();
+    expect(read).toHaveBeenCalled();
     const count = sent().length;
     void save('later');
     expect(sent()).toHaveLength(follows ? count + 1 : count);
     await answer(ACCEPTED);
   }
   expect(sent()).not.toContain('waiting');
-  autosaves.reading(1)();
+  (await autosaves.reading(1))();
   void save('read again');
   expect(sent().at(-1)).toBe('read again');
 });
@@ -75,7 +80,7 @@ test('the next user neither sees nor sends what the former one entered', async (
   const { autosaves, sent, save, answer } = open();
   void save('running');
   void save('waiting');
-  const takeUnsaved = autosaves.reading(1);
+  const takeUnsaved = await autosaves.reading(1);
   endSession();
   await answer(LOST);
   expect(sent()).toEqual(['running']);

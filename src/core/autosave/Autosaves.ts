@@ -20,6 +20,7 @@ export class Autosaves<Body> {
   private session = currentSession();
   private copies = new Map<string, Copy<Body>>();
   private closed = new Set<string>();
+  private submissions = new Map<string, Promise<unknown>>();
 
   constructor(
     private readonly send: (body: Body) => Promise<Answer>,
@@ -72,8 +73,12 @@ export class Autosaves<Body> {
     return isSuccess(copy?.answer) ? undefined : copy?.body;
   }
 
-  /** Called before the record is read. After a good answer the result opens the record, and gives what to put over it. */
-  reading(id: Id) {
+  /**
+   * Awaited before the record is read, since what he entered while it is being submitted would be lost. After a good answer
+   * the result opens the record, and gives what to put over it.
+   */
+  async reading(id: Id) {
+    await this.submissions.get(String(id));
     // A save that is accepted meanwhile may be missing from the answer all the same.
     const before = this.unsaved(id);
     const { copies } = this;
@@ -115,7 +120,13 @@ export class Autosaves<Body> {
   }
 
   /** Sends the last word on a record. A running save ends first, and none follows unless the submission has failed. */
-  async submit<Data>(id: Id, send: () => Promise<Answer<Data>>) {
+  submit<Data>(id: Id, send: () => Promise<Answer<Data>>) {
+    const submission = this.sendLastWord(id, send).finally(() => this.submissions.delete(String(id)));
+    this.submissions.set(String(id), submission);
+    return submission;
+  }
+
+  private async sendLastWord<Data>(id: Id, send: () => Promise<Answer<Data>>) {
     this.close(id);
     await this.copyOf(id)?.running;
     const answer = await send();

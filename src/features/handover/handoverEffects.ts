@@ -96,7 +96,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     const field = role ? FIELD_OF[role] : 'queryData';
     const isCurrent = loads[field]();
     if (!role) update({ queryData: null });
-    const unsaved = handoverAutosaves.reading(carHandoverId);
+    const unsaved = await handoverAutosaves.reading(carHandoverId);
     const answer = await api.selectCarHandoverById({ carHandoverId });
     if (!isSuccess(answer)) {
       if (isCurrent()) catchUp(field);
@@ -168,7 +168,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       const task = answer.data;
       if (!task) return showAlert('当前车队长未创建交接任务');
       ids.transferor.set(task.carHandoverId ?? '');
-      update({ transferorData: asEntered(task, handoverAutosaves.reading(task.carHandoverId)) });
+      update({ transferorData: asEntered(task, await handoverAutosaves.reading(task.carHandoverId)) });
     },
 
     clearData: async () => forget('transferor'),

@@ -58,7 +58,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       latestOnly(async ({ carMaintainId }: TaskRef, isCurrent) => {
         if (String(getState()[field].carMaintainId) !== String(carMaintainId)) update({ [field]: {} });
         update({ isTaskLost: false });
-        const takeUnsaved = taskSaves.reading(carMaintainId);
+        const takeUnsaved = await taskSaves.reading(carMaintainId);
         const answer = await fetchTask({ carMaintainId });
         if (!isCurrent()) return answer;
         update({ isTaskLost: !isAnswered(answer) });
