@@ -9,7 +9,7 @@ export interface FormDrawerProps<Values> {
   isOpen: boolean;
   closeDrawer: () => void;
   drawerTitle?: string;
-  datas: readonly FormFieldItem[];
+  datas: readonly FormFieldItem<Values>[];
   /** An untouched field is `null`, one that was reset the empty text. */
   onChange?: (values: Values) => void;
   onReset?: () => void;

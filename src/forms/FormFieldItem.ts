@@ -199,8 +199,7 @@ export interface CustomField extends Field<unknown> {
   render?(props: CustomFieldProps): ReactNode;
 }
 
-/** Describes one field of `QuickForm`, `Forms` or `LegacyForms`. */
-export type FormFieldItem =
+type AnyField =
   | InputField
   | TextareaField
   | SelectField
@@ -219,3 +218,10 @@ export type FormFieldItem =
   | PhotoTileField
   | PhotoSectionField
   | CustomField;
+
+/**
+ * Describes one field of `QuickForm`, `Forms` or `LegacyForms`. Name the form's values, so that a misspelt field does not
+ * compile. A photo section alone is free in its name, since it holds no value: each of its photos does.
+ */
+export type FormFieldItem<Values = Record<string, unknown>> =
+  (Exclude<AnyField, PhotoSectionField> & { name: keyof Values & string }) | PhotoSectionField;

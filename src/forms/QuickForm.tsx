@@ -20,7 +20,7 @@ export type QuickFormButton = Omit<QelButtonProps, 'children'> & {
 export interface QuickFormProps<Values extends FieldValues, Result>
   extends Partial<Omit<FormsProps<Values>, 'setValue'>> {
   ref?: Ref<QuickFormHandle<Values, Result>>;
-  data?: readonly FormFieldItem[];
+  data?: readonly FormFieldItem<NoInfer<Values>>[];
   buttons?: readonly QuickFormButton[];
   buttonLayout?: 'horizontal' | 'vertical';
   options?: QuickFormOptions<Values, Result>;

@@ -1,7 +1,9 @@
 import type { DateTimeField } from '@/forms/FormFieldItem';
 
 /** A required day; none is barred, since the back end judges them. */
-export const dayField = (field: Omit<DateTimeField, 'type'>): DateTimeField => ({
+export const dayField = <Name extends string>(
+  field: Omit<DateTimeField, 'type'> & { name: Name },
+): DateTimeField & { name: Name } => ({
   type: 'dateTime',
   mode: 'date',
   placeholder: '请选择时间',

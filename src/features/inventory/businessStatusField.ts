@@ -1,13 +1,13 @@
 import type { EnumGroups } from '@/core/enums';
 import { enumToOptions } from '@/core/helpers/options';
-import type { SelectField } from '@/forms/FormFieldItem';
-import { BUSINESS_STATUS_GROUP, type OpenTask } from './rules';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
+import { BUSINESS_STATUS_GROUP, type Choice, type OpenTask } from './rules';
 
 export const businessStatusField = (
   { defaultOption, defaultSelections }: OpenTask,
   enums: EnumGroups,
   placeholder: string,
-): SelectField => ({
+): FormFieldItem<{ businessStatus: Choice }> => ({
   type: 'select',
   label: '业务状态',
   name: 'businessStatus',

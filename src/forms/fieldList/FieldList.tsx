@@ -27,7 +27,7 @@ export interface FormBinding<Values extends FieldValues> {
 }
 
 export interface FieldListProps<Values extends FieldValues> extends FormBinding<Values> {
-  datas: readonly FormFieldItem[];
+  datas: readonly FormFieldItem<NoInfer<Values>>[];
   layout?: 'horizontal' | 'vertical';
   /** Whether the multi-photo sections stand above or below the single photos. */
   multiUploadPlacement?: 'top' | 'bottom';

@@ -15,7 +15,7 @@ export interface ItemFormHandle<Values extends FieldValues = FieldValues> {
 }
 
 interface Props<Values extends FieldValues> {
-  formData: readonly FormFieldItem[];
+  formData: readonly FormFieldItem<NoInfer<Values>>[];
   onItemChange?: (name: string, value: unknown) => void;
   enableAutomaticScroll?: boolean;
   ref?: Ref<ItemFormHandle<Values>>;

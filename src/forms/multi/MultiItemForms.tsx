@@ -20,7 +20,7 @@ interface Props<Values extends FieldValues> extends ScrollViewProps {
   /** The key of each form. */
   formsNum?: readonly number[];
   /** For each place of `formsNum`, the function that gives that form's fields. */
-  formDatas?: readonly ((formKey: number) => readonly FormFieldItem[])[];
+  formDatas?: readonly ((formKey: number) => readonly FormFieldItem<NoInfer<Values>>[])[];
   /** What is shown under a form. */
   formExtra?: (formKey: number) => ReactNode;
   onItemChange?: (formKey: number, name: string, value: unknown) => void;

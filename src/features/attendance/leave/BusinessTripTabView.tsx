@@ -17,7 +17,7 @@ const REQUIRED_TEXT = { placeholder: '请填写', rules: { required: '请输入'
 
 const destinationName = (key: number) => `destination_${key}` as const;
 
-function destinationField(rows: RowKeys, key: number): FormFieldItem {
+function destinationField(rows: RowKeys, key: number): FormFieldItem<LeaveValues> {
   const adds = rows.keys.length < MAX_DESTINATIONS && key === rows.keys.at(-1);
   const label = `目的地${key + 1}`;
   return {
@@ -37,7 +37,7 @@ export function BusinessTripTabView() {
   const rows = useRowKeys(MAX_DESTINATIONS);
   const { getCurrentLocationPromise } = useMap();
 
-  function formItems({ getValues, setValue }: UseFormReturn<LeaveValues>): FormFieldItem[] {
+  function formItems({ getValues, setValue }: UseFormReturn<LeaveValues>): FormFieldItem<LeaveValues>[] {
     async function fillSource() {
       const before = getValues('sourceAddress');
       // The position source has told the driver of its own failures.

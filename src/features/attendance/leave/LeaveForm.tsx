@@ -31,7 +31,7 @@ export interface LeaveValues {
 export interface LeaveFormProps<Body> {
   applyType: LeaveType;
   /** The fields after the two days. */
-  formItems: (form: UseFormReturn<LeaveValues>) => FormFieldItem[];
+  formItems: (form: UseFormReturn<LeaveValues>) => FormFieldItem<LeaveValues>[];
   /** Keeps the button grey even for a valid period. */
   lacksEvidence?: boolean;
   bodyOf: (period: Period, values: LeaveValues) => Body;
@@ -59,7 +59,7 @@ export function LeaveForm<Body>(props: LeaveFormProps<Body>) {
     await apply(bodyOf(dates, values), dates);
   });
 
-  const day = (name: string, label: string) =>
+  const day = (name: 'startDate' | 'endDate', label: string) =>
     dayField({ name, label, extra: <Icons xml={time} size={18} />, onDateTimeSelected: countDays });
   const isValid = isValidPeriod(period);
   const isBlocked = !isValid || lacksEvidence;

@@ -13,15 +13,10 @@ import { useApplication } from '../records/useApplication';
 import { useRecords } from '../records/useRecords';
 import type { AttendanceRecord, DateHints, MakeUpBody, MakeUpType } from '../types';
 import { useRowKeys } from '../useRowKeys';
-import { dayName, formItems } from './formItems';
+import { dayName, formItems, type MakeUpValues } from './formItems';
 
 const MAX_DAYS = 20;
 const ENDPOINTS = { ADD_ATTENDANCE: insertClockAfter, ADD_MOVE_TRAILER: insertMoveTrailerAfter };
-
-interface MakeUpValues {
-  [day: `addCardDate${number}`]: Date | '';
-  reason: string;
-}
 
 const setHints = (addDateHintErrors: DateHints) => driverAttendance.update({ addDateHintErrors });
 

@@ -7,9 +7,18 @@ import type { DateHints } from '../types';
 import type { RowKeys } from '../useRowKeys';
 import { hintAt, withoutRow } from './hints';
 
+export interface MakeUpValues {
+  [day: `addCardDate${number}`]: Date | '';
+  reason: string;
+}
+
 export const dayName = (key: number) => `addCardDate${key}` as const;
 
-export function formItems(rows: RowKeys, hints: DateHints, setHints: (hints: DateHints) => void): FormFieldItem[] {
+export function formItems(
+  rows: RowKeys,
+  hints: DateHints,
+  setHints: (hints: DateHints) => void,
+): FormFieldItem<MakeUpValues>[] {
   const days = rows.keys.map((key, position) => {
     const remove = () => {
       rows.remove(key);

@@ -27,6 +27,7 @@ interface Values {
   carId: string;
   trailerId: string;
   operateAddress: string;
+  orderId: string;
 }
 
 type Form = RefObject<QuickFormHandle<Values> | null>;
@@ -133,7 +134,7 @@ function BindForm({ form }: { form: Form }) {
   }, [form, orderId, carId, trailerScanData]);
 
   const { locationName, locationCode = '', trailerId, operateAddress } = trailerInfo;
-  const fields: FormFieldItem[] = [
+  const fields: FormFieldItem<Values>[] = [
     {
       type: 'searchBar',
       name: 'locationName',

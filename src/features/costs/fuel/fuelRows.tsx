@@ -14,7 +14,7 @@ import { costRow, figureText, itemRow, placeRow, RowAction, siteChoice, timeRow 
 import { FUEL_ITEM, type FuelChoices } from '../report/rules';
 import { photoRows } from './photoRows';
 import { type FuelFacts, figureError, litresError, SCAN_FIRST } from './rules';
-import type { FuelFigures } from './types';
+import type { FuelFigures, FuelValues } from './types';
 
 export type Search = Pick<SearchBarField, 'options' | 'loading' | 'onFocus' | 'onChangeText'>;
 
@@ -38,8 +38,8 @@ export interface FuelRowContext extends FuelFacts, FuelChoices {
 /** A required row asks with the same words as its placeholder. */
 const asking = (prompt: string) => ({ placeholder: prompt, rules: { required: prompt } });
 
-function plateRow({ report, isScanMode, isView, scanData, ...context }: FuelRowContext): FormFieldItem {
-  const row = { name: 'carId', label: '车牌号', initValue: report.spareCarId || report.carId };
+function plateRow({ report, isScanMode, isView, scanData, ...context }: FuelRowContext): FormFieldItem<FuelValues> {
+  const row = { name: 'carId' as const, label: '车牌号', initValue: report.spareCarId || report.carId };
   if (!isScanMode) return { ...row, type: 'searchBar', ...context.plates, ...asking('请选择车牌号') };
   const changeLink = (
     <TouchableOpacityEm aria-label="改车牌" hitSlop={10} onPress={context.onChangePlate}>
@@ -55,7 +55,7 @@ function plateRow({ report, isScanMode, isView, scanData, ...context }: FuelRowC
   };
 }
 
-function itemRows({ report, ...context }: FuelRowContext): FormFieldItem[] {
+function itemRows({ report, ...context }: FuelRowContext): FormFieldItem<FuelValues>[] {
   if (report.carCostApplyConfigName === '维修费') {
     const initValue = report.otherFields?.maintenanceContent;
     return [{ name: 'maintenanceContent', label: '维修内容', ...asking('请输入维修内容'), initValue }];
@@ -87,9 +87,11 @@ function itemRows({ report, ...context }: FuelRowContext): FormFieldItem[] {
   ];
 }
 
-function figureRows({ report, config, onFigure, ...context }: FuelRowContext): InputField[] {
+type FigureField = InputField & { name: keyof FuelFigures };
+
+function figureRows({ report, config, onFigure, ...context }: FuelRowContext): FigureField[] {
   const isFuel = report.carCostApplyConfigName === FUEL_ITEM;
-  const figure = (name: keyof FuelFigures, label: string, limit?: typeof litresError): InputField => ({
+  const figure = (name: keyof FuelFigures, label: string, limit?: typeof litresError): FigureField => ({
     name,
     label,
     keyboardType: 'numeric',
@@ -113,9 +115,9 @@ function figureRows({ report, config, onFigure, ...context }: FuelRowContext): I
   ];
 }
 
-export function fuelRows(context: FuelRowContext): FormFieldItem[] {
+export function fuelRows(context: FuelRowContext): FormFieldItem<FuelValues>[] {
   const { report, isScanMode, isView } = context;
-  const rows: FormFieldItem[] = [
+  const rows: FormFieldItem<FuelValues>[] = [
     { ...itemRow(report), options: [], disabled: true },
     plateRow(context),
     {

@@ -1,5 +1,6 @@
-import type { PhotoTileField } from '@/forms/FormFieldItem';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
 import type { CostReportForm } from '../report/types';
+import type { FuelPhotos } from './types';
 
 interface Options {
   /** The pump and the receipt. */
@@ -14,7 +15,7 @@ const PHOTOS = [
   ['annex3Id', '满箱照片', 'ofFullTank'],
 ] as const;
 
-export const photoRows = (stored: CostReportForm, options: Options): PhotoTileField[] =>
+export const photoRows = (stored: CostReportForm, options: Options): FormFieldItem<FuelPhotos>[] =>
   PHOTOS.filter(([, , shownBy]) => options[shownBy]).map(([name, label]) => ({
     name,
     label,

@@ -31,4 +31,6 @@ export interface FuelValues extends FuelFigures, FuelPhotos {
   dieselOilType?: SelectValue;
   isFull?: string;
   supplementReason?: string;
+  /** Shown only. */
+  aduitStatus?: string;
 }

@@ -46,7 +46,7 @@ export const timeRow = ({ happenTime }: CostReportForm) =>
   }) as const;
 
 export const placeRow = ({ happenPlace }: CostReportForm, locate: () => void) => ({
-  name: 'happenPlace',
+  name: 'happenPlace' as const,
   label: '发生地点',
   multiline: true,
   placeholder: '请输入发生地点',

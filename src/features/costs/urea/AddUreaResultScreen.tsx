@@ -14,9 +14,11 @@ const FIGURES = [
   ['price', '加注单价', '元/升'],
 ] as const;
 
-const resultRows = (result: UreaOrderResult): FormFieldItem[] => [
+type ResultValues = Record<(typeof FIGURES)[number][0] | 'remark', string>;
+
+const resultRows = (result: UreaOrderResult): FormFieldItem<ResultValues>[] => [
   ...FIGURES.map(
-    ([name, label, extra]): FormFieldItem => ({
+    ([name, label, extra]): FormFieldItem<ResultValues> => ({
       name,
       label,
       extra,
@@ -31,7 +33,7 @@ const resultRows = (result: UreaOrderResult): FormFieldItem[] => [
 /** The outcome of a refuelling, closed with a remark. */
 export default function AddUreaResultScreen({ navigation, route }: ScreenProps<'AddUreaResult'>) {
   const [result] = useState(() => addUrea.getState().addResult);
-  const form = useRef<QuickFormHandle<{ remark: string }>>(null);
+  const form = useRef<QuickFormHandle<ResultValues>>(null);
   const leave = () => popToIfExistsElseNavigate(navigation, 'Home');
   useEffect(() => () => addUrea.resetState('addResult'), []);
 

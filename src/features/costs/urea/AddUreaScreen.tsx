@@ -30,7 +30,7 @@ const orderRows = (
   carId?: string | null,
   driverName?: string,
   deviceId?: string,
-): FormFieldItem[] => [
+): FormFieldItem<OrderValues>[] => [
   {
     name: 'carId',
     label: '车牌号',

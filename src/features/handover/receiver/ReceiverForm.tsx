@@ -3,6 +3,7 @@ import { flexStyles } from '@/components/theme';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { HEAD, partsOf } from '../checklist/checks';
 import { remarkRow } from '../checklist/commonRows';
+import type { HandoverValues } from '../checklist/processValuesFunc';
 import { useLocator } from '../checklist/useLocator';
 import { HandoverPledge } from '../HandoverPledge';
 import type { HandoverModel } from '../model';
@@ -24,7 +25,7 @@ interface Props {
 
 /** Follows the record as it grows; only the receiver's own remark is left as he typed it. */
 export function ReceiverForm({ record, model, isDetail = false, isView = false, onClear }: Props) {
-  const form = useRef<QuickFormHandle<{ receiverRemark: string }>>(null);
+  const form = useRef<QuickFormHandle<HandoverValues & { receiverRemark: string }>>(null);
   const locate = useLocator();
   const rows = useMemo(() => receiverRows(record, isDetail), [record, isDetail]);
 

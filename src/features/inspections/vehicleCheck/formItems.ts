@@ -1,9 +1,10 @@
-import type { FormFieldItem, SwitchRadioField } from '@/forms/FormFieldItem';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
 import type { Validator } from '@/forms/fieldRules';
 import type { SwitchRadioChild } from '@/forms/widgets/SwitchRadio';
 import {
   AssetsOptions,
   type CheckAnswer,
+  type CheckValues,
   EXCEPTION,
   type Questionnaire,
   SAFETY_QUESTIONS,
@@ -31,7 +32,7 @@ const photos = (limit: number): SwitchRadioChild => ({
 });
 
 interface Question {
-  name: string;
+  name: keyof CheckValues;
   label: string;
   good?: string;
   bad?: string;
@@ -42,7 +43,7 @@ const question = (
   { name, label, good = '没有问题', bad = '有问题' }: Question,
   children: SwitchRadioChild[],
   validate: Validator<CheckAnswer>,
-): SwitchRadioField => ({
+): FormFieldItem<CheckValues> => ({
   type: 'switchRadio',
   name,
   label,
@@ -55,7 +56,7 @@ const question = (
   rules: { required: NOT_CHOSEN, validate },
 });
 
-const safetyItems = (walkAround: string): FormFieldItem[] => [
+const safetyItems = (walkAround: string): FormFieldItem<CheckValues>[] => [
   {
     type: 'muilityUpload',
     name: 'safeCheckPhoto',
@@ -69,7 +70,7 @@ const safetyItems = (walkAround: string): FormFieldItem[] => [
   ),
 ];
 
-const assetItems: FormFieldItem[] = [
+const assetItems: FormFieldItem<CheckValues>[] = [
   question(
     { name: 'assetsCheckTire', label: `Z-1、${AssetsOptions[0]}`, good: '正常', bad: '不正常' },
     [photos(2), remark],
@@ -88,7 +89,7 @@ const assetItems: FormFieldItem[] = [
   },
 ];
 
-const specialItem = (serverItemCount: number): FormFieldItem => ({
+const specialItem = (serverItemCount: number): FormFieldItem<CheckValues> => ({
   type: 'checkbox',
   name: 'whichException',
   label: `W-${serverItemCount + 1}、${SpecialOptions}`,
@@ -100,7 +101,12 @@ const specialItem = (serverItemCount: number): FormFieldItem => ({
   rules: { required: NOT_CHOSEN, validate: validateExceptionCheckbox },
 });
 
-export function formItems({ hasSafety, hasAssets, walkAround, checkItems }: Questionnaire): FormFieldItem[] {
+export function formItems({
+  hasSafety,
+  hasAssets,
+  walkAround,
+  checkItems,
+}: Questionnaire): FormFieldItem<CheckValues>[] {
   const serverItems = serverQuestions(checkItems).map(({ name, text }, index) =>
     question({ name, label: `W-${index + 1}、${text}` }, [photos(15), remark], validateTire),
   );

@@ -3,13 +3,15 @@ import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { type EnumGroups, type EnumRecord, WHETHER_NO, WHETHER_YES } from '@/core/enums';
 import type { SelectOption } from '@/core/helpers/options';
-import type { CustomFieldProps, FormFieldItem, InputField, RadioField } from '@/forms/FormFieldItem';
+import type { CustomFieldProps, FormFieldItem } from '@/forms/FormFieldItem';
 import { PickerRow } from '@/forms/widgets/PickerRow';
 import { RecognitionPicture } from '@/forms/widgets/plate/RecognitionPicture';
 import { businessStatusField } from '../businessStatusField';
 import { AWAITING_AUDIT, type OpenTask } from '../rules';
-import { shownFields, validateKilometres, validateSpareTyres } from './rules';
+import { type CheckValues, shownFields, validateKilometres, validateSpareTyres } from './rules';
 import type { Vehicle } from './useVehicle';
+
+type CheckField = FormFieldItem<CheckValues>;
 
 interface Sources {
   state: OpenTask & { scheduleNameOptions: SelectOption[] };
@@ -25,7 +27,7 @@ const YES_NO = [
 ];
 const UP_TO_TWO = [0, 1, 2].map((count) => ({ label: `${count}个`, value: count }));
 
-const yesNo = (label: string, name: string, preset?: EnumRecord | null): RadioField => ({
+const yesNo = (label: string, name: keyof CheckValues, preset?: EnumRecord | null): CheckField => ({
   type: 'radio',
   label,
   name,
@@ -34,7 +36,7 @@ const yesNo = (label: string, name: string, preset?: EnumRecord | null): RadioFi
   rules: { required: `请选择${label}状态` },
 });
 
-const upToTwo = (label: string, name: string, preset?: number | null): RadioField => ({
+const upToTwo = (label: string, name: keyof CheckValues, preset?: number | null): CheckField => ({
   type: 'radio',
   label,
   name,
@@ -45,10 +47,10 @@ const upToTwo = (label: string, name: string, preset?: number | null): RadioFiel
 
 const numeric = (
   label: string,
-  name: string,
+  name: keyof CheckValues,
   preset: number | null | undefined,
   validate: (text: string) => string | undefined,
-): InputField => ({
+): CheckField => ({
   label,
   name,
   keyboardType: 'numeric',
@@ -58,7 +60,7 @@ const numeric = (
 });
 
 /** The rows that the task asks for, each starting from the task's own value. */
-export function checkFields({ state, enums, vehicle, onSearchLine, onOpenPhotos }: Sources): FormFieldItem[] {
+export function checkFields({ state, enums, vehicle, onSearchLine, onOpenPhotos }: Sources): CheckField[] {
   const task = state.queryInfo;
   const shown = shownFields(task, vehicle.asksSpareKey);
 
@@ -68,7 +70,7 @@ export function checkFields({ state, enums, vehicle, onSearchLine, onOpenPhotos 
     </Pressable>
   );
 
-  const rows: (FormFieldItem | false)[] = [
+  const rows: (CheckField | false)[] = [
     {
       type: 'searchBar',
       label: '车牌号',

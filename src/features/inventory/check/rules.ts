@@ -22,6 +22,8 @@ export interface CheckValues {
   spareTireNum?: number | string;
   hubNum?: number;
   meterKilometers?: string;
+  /** Only says whether photos are held. */
+  photos?: string;
 }
 
 /** A claimed task counts as one with a settled plate until it has been loaded again. */

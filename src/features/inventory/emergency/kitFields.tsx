@@ -3,23 +3,23 @@ import { Icons } from '@/components/Icons';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import type { EnumGroups } from '@/core/enums';
-import type { CustomFieldProps, FormFieldItem, NumberField } from '@/forms/FormFieldItem';
+import type { CustomFieldProps, FormFieldItem } from '@/forms/FormFieldItem';
 import { getUploadedIdxArray, setUploadDoneState } from '@/forms/uploadedIdx';
 import { fieldStyles } from '@/forms/widgets/fieldStyles';
 import { address } from '@/icons/fields';
 import { businessStatusField } from '../businessStatusField';
 import type { OpenTask } from '../rules';
 import { emergencyInventory } from './model';
-import { firstMissingItems, KIT } from './rules';
+import { firstMissingItems, KIT, type KitValues } from './rules';
 
 const MAX_PHOTOS = 15;
 
-export function kitFields(state: OpenTask, enums: EnumGroups, onLocate: () => void): FormFieldItem[] {
+export function kitFields(state: OpenTask, enums: EnumGroups, onLocate: () => void): FormFieldItem<KitValues>[] {
   const task = state.queryInfo;
   const photos = getUploadedIdxArray(state.uploadedIdx);
 
   const counts = KIT.map(
-    ({ field, label, standard, hint }): NumberField => ({
+    ({ field, label, standard, hint }): FormFieldItem<KitValues> => ({
       type: 'number',
       label,
       name: field,

@@ -9,7 +9,7 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { recognitionEntry } from '@/core/recognition';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
-import type { SearchBarField } from '@/forms/FormFieldItem';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { RecognitionPicture } from '@/forms/widgets/plate/RecognitionPicture';
 import { fetchCarTrailerInventoryById } from '../api';
@@ -18,10 +18,14 @@ import { checkCarTrailerInventory } from '../check/model';
 import { carTrailerInventory } from '../list/model';
 import { reloadList } from '../modelParts';
 
+interface PlateValues {
+  carTrailerId: string;
+}
+
 /** Corrects the open task's plate from a photo, or from a search once recognition has been given up. */
 export function ChangeCarId() {
   const navigation = useAppNavigation();
-  const form = useRef<QuickFormHandle<{ carTrailerId: string }>>(null);
+  const form = useRef<QuickFormHandle<PlateValues>>(null);
   const { carChangeAfter = '', isManyFailures = false } =
     useModel(globalModel, (state) => recognitionEntry(state.recognitionResult)) ?? {};
   const plates = useModel(basicData, (state) => state.carTrailerList);
@@ -46,7 +50,7 @@ export function ChangeCarId() {
     onDone: () => checkCarTrailerInventory.update({ changeCarIdDrawerVisible: false }),
   });
 
-  const field: SearchBarField = {
+  const field: FormFieldItem<PlateValues> = {
     type: 'searchBar',
     label: '车牌号',
     name: 'carTrailerId',

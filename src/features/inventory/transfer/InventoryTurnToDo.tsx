@@ -19,11 +19,13 @@ export interface TransferProps {
   list: TaskListState;
 }
 
+type TransferValues = Record<'carTrailerId' | 'fleetName' | 'turnToFleetName' | 'noticeUserName', string>;
+
 /** Hands a task to an on-duty driver of any fleet. */
 export function InventoryTurnToDo({ list }: TransferProps) {
   const state = useModel(model, (all) => all);
   const { queryInfo: task, currentDriver } = state;
-  const { control, trigger, setValue, formState } = useForm<Record<string, string>>();
+  const { control, trigger, setValue, formState } = useForm<TransferValues>();
   const searchFleets = useDebounced((fleetName: string) => model.fetchFleetChoiceList({ fleetName }));
   const searchDrivers = useDebounced((driverName: string) =>
     model.selectOnDutyDriverListByNameLikeAndFleetId({ driverName }),
@@ -64,7 +66,7 @@ export function InventoryTurnToDo({ list }: TransferProps) {
     onFailed: (answer) => answer?.message && toast.error(answer.message),
   });
 
-  const formItems: FormFieldItem[] = [
+  const formItems: FormFieldItem<TransferValues>[] = [
     { label: '车牌号', name: 'carTrailerId', disabled: true, initValue: task.carTrailerId },
     { label: '所属车队', name: 'fleetName', disabled: true, initValue: task.fleetName },
     {

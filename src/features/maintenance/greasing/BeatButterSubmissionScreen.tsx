@@ -12,7 +12,7 @@ import { providerFields } from '../reports/reportFields';
 import { isMissing } from '../reports/rules';
 import { usePlateSearch } from '../shared/usePlateSearch';
 import { beatButter } from './model';
-import { costText, isReadOnly } from './rules';
+import { costText, type GreasingValues, isReadOnly } from './rules';
 import { useGreasingForm } from './useGreasingForm';
 
 export default function BeatButterSubmissionScreen({ route }: ScreenProps<'BeatButterSubmission'>) {
@@ -33,7 +33,7 @@ export default function BeatButterSubmissionScreen({ route }: ScreenProps<'BeatB
   const isLoading = useLoading(beatButter, 'selectButterDetail');
   const plateSearch = usePlateSearch('greasing');
 
-  const fields: FormFieldItem[] = [
+  const fields: FormFieldItem<GreasingValues>[] = [
     { ...plateSearch, disabled: isView, rules: { required: '请填写' }, onSelected: choosePlate },
     { label: '所属车队', name: 'crFleetName', disabled: true, hide: isView },
     ...providerFields(report, sites, isView),

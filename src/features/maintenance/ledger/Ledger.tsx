@@ -21,7 +21,7 @@ import { AddButton } from './AddButton';
 import { AddRepair } from './item/AddRepair';
 import { MaintenanceItems } from './MaintenanceItems';
 import { DrawerMode, LedgerStatus, maintenanceDetails } from './model';
-import { grandTotal, mileageError } from './rules';
+import { grandTotal, type LedgerValues, mileageError } from './rules';
 import { useLedgerForm } from './useLedgerForm';
 import { useLedgerSaving } from './useLedgerSaving';
 
@@ -45,7 +45,7 @@ export function Ledger({ opened }: { opened: OpenedReport }) {
   const plateSearch = usePlateSearch('ledger');
   const lookUpFleet = useFleetLookUp((fleetName) => form.setValue('crFleetName', fleetName));
 
-  const fields: FormFieldItem[] = [
+  const fields: FormFieldItem<LedgerValues>[] = [
     { ...plateSearch, disabled: isView, rules: { required: '请选择车牌号' }, onSelected: lookUpFleet },
     {
       label: '所属车队',

@@ -28,7 +28,11 @@ export function reportValues(report: MaintainReport) {
 }
 
 /** "服务商", "维修站" and "备注". */
-export const providerFields = (report: MaintainReport, sites: SelectOption[], disabled: boolean): FormFieldItem[] => [
+export const providerFields = (
+  report: MaintainReport,
+  sites: SelectOption[],
+  disabled: boolean,
+): FormFieldItem<ReportValues>[] => [
   { label: '服务商', name: 'servicerName', disabled: true, rules: { required: '请填写' } },
   {
     type: 'select',

@@ -4,7 +4,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
-import type { PhotoTileField } from '@/forms/FormFieldItem';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { upKeep } from './model';
 import { isFinished, type ProofValues, proofPhotos, proofTiles, toProofPhotos } from './rules';
@@ -18,7 +18,7 @@ export default function UploadPhotosScreen({ navigation }: ScreenProps<'UploadPh
   const isView = isFinished(task);
 
   const tiles = proofTiles(photos).map(
-    (tile): PhotoTileField => ({
+    (tile): FormFieldItem<ProofValues> => ({
       ...tile,
       type: 'upload',
       labelInBox: true,

@@ -16,7 +16,13 @@ export function proofPhotos(held: {
   return { configAttach, carAttach, sceneAttach, settlementAttach };
 }
 
-export const proofTiles = ({ carAttach, sceneAttach, settlementAttach }: UpkeepPhotos) => [
+interface ProofTile {
+  label: string;
+  name: keyof ProofValues;
+  initValue?: string;
+}
+
+export const proofTiles = ({ carAttach, sceneAttach, settlementAttach }: UpkeepPhotos): ProofTile[] => [
   { label: '含车牌号照片', name: 'carAttach', initValue: carAttach?.[0] },
   { label: '现场照片1', name: 'sceneAttach1', initValue: sceneAttach?.[0] },
   { label: '现场照片2', name: 'sceneAttach2', initValue: sceneAttach?.[1] },

@@ -83,7 +83,7 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
     onDone: () => mounted.current && smartGoBack(navigation),
   });
 
-  const fields: FormFieldItem[] = [
+  const fields: FormFieldItem<Values>[] = [
     {
       type: 'select',
       name: 'eventType',

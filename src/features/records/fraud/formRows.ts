@@ -1,6 +1,7 @@
 import { textOption } from '@/core/helpers/options';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { OTHER_TYPE } from './rules';
+import type { ReplyValues, ReportValues } from './types';
 
 const REPORT_TYPES = [
   ...['数据造假', '吃空饷', '侵占资产'].map(textOption),
@@ -15,7 +16,7 @@ const REPORT_TYPES = [
 
 const rules = { required: '请填写' };
 
-export const reportRows = (reportType?: unknown): FormFieldItem[] => [
+export const reportRows = (reportType?: unknown): FormFieldItem<ReportValues>[] => [
   { label: '举报主题', name: 'subject', type: 'textarea', rules, placeholder: '举报主题', maxLength: 150 },
   {
     label: '举报类型',
@@ -49,7 +50,7 @@ export const reportRows = (reportType?: unknown): FormFieldItem[] => [
   { label: '举报人电话', name: 'complaintPhone', type: 'input', placeholder: '请输入举报人电话' },
 ];
 
-export const REPLY_ROWS: FormFieldItem[] = [
+export const REPLY_ROWS: FormFieldItem<ReplyValues>[] = [
   {
     label: '回复内容',
     name: 'content',

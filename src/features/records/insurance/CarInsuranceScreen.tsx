@@ -15,7 +15,7 @@ import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { newsIcon } from '@/icons/records';
 import { carInsurance } from './model';
 
-const ROWS: FormFieldItem[] = [
+const ROWS: FormFieldItem<{ carId: string }>[] = [
   { label: '车牌号', name: 'carId', type: 'input', placeholder: '请输入车牌号', rules: { required: '请输入车牌号' } },
 ];
 

@@ -2,7 +2,7 @@ import { enumOption } from '@/core/helpers/options';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { attachmentIds } from '../attachmentIds';
-import type { TipOffRecord } from './types';
+import type { TipOffRecord, TipOffValues } from './types';
 
 const REPORT_TYPES = Object.entries({
   WAGE_ISSUE: '工资问题',
@@ -23,7 +23,7 @@ const REPORT_TYPES = Object.entries({
 }).map(([value, label]) => ({ label, value }));
 
 /** The rows of a new tip-off, or those of a stored one with the name of its file. */
-export function formItems(stored: Partial<TipOffRecord> = {}, fileName?: string | null): FormFieldItem[] {
+export function formItems(stored: Partial<TipOffRecord> = {}, fileName?: string | null): FormFieldItem<TipOffValues>[] {
   const { reportType } = stored;
   const [fileId] = attachmentIds(stored.evidenceInfo?.attachment);
   return [

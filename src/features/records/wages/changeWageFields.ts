@@ -11,7 +11,7 @@ export interface ChangeWageValues {
 
 const prompted = (text: string) => ({ label: text, placeholder: text });
 
-export function changeWageFields(banks: SelectOption[], holder = ''): FormFieldItem[] {
+export function changeWageFields(banks: SelectOption[], holder = ''): FormFieldItem<ChangeWageValues>[] {
   const bankText = (chosen: unknown) => banks.find(({ value }) => [chosen].flat().includes(value))?.label;
   return [
     {

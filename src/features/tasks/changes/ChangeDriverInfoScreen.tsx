@@ -63,7 +63,12 @@ function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriver
     else navigation.goBack();
   });
 
-  const driverField = (name: string, label: string, id?: string | null, driverName?: string | null): FormFieldItem => ({
+  const driverField = (
+    name: 'driverFirstName' | 'driverSecondName',
+    label: string,
+    id?: string | null,
+    driverName?: string | null,
+  ): FormFieldItem => ({
     type: 'searchBar',
     name,
     label,

@@ -10,6 +10,8 @@ import { isUnlocked, recognisedChange, type TrailerSlot } from './rules';
 import { useSendChanges } from './useSendChanges';
 import { useTrailerFields } from './useTrailerFields';
 
+type StationValues = Record<'departStation' | 'reachStation' | 'modifyAfter', string>;
+
 /** Changes the trailer of the station in `mineTask.curItem`. Another station starts afresh. */
 export function HangingDrawer() {
   const station = useModel(mineTask, (state) => state.curItem);
@@ -18,9 +20,9 @@ export function HangingDrawer() {
 
 function TrailerForm({ station: { via, trailerNoField, trailerNoValue } }: { station: StationEntry }) {
   const navigation = useAppNavigation();
-  const form = useRef<QuickFormHandle<{ modifyAfter: string }>>(null);
+  const form = useRef<QuickFormHandle<StationValues>>(null);
   const { fieldOf, readingsOf } = useTrailerFields((name, trailerNo) => form.current?.setValue(name, trailerNo));
-  const slot: TrailerSlot = {
+  const slot: TrailerSlot<'modifyAfter'> = {
     name: 'modifyAfter',
     label: trailerNoField?.value ?? '',
     column: trailerNoField?.field ?? '',

@@ -8,8 +8,8 @@ import type { Order, OrderChanges } from '../types';
 type Value = OrderModification['modifyAfter'];
 
 /** One trailer of the order, as a form field. */
-export interface TrailerSlot {
-  name: string;
+export interface TrailerSlot<Name extends string = string> {
+  name: Name;
   label: string;
   column: string;
   current?: string | null;

@@ -26,7 +26,7 @@ export function useTrailerFields(fill: (name: string, trailerNo: string) => void
     ocr: recognitionEntry(ocrResults, saveKey),
   });
 
-  const fieldOf = (slot: TrailerSlot): SearchBarField => ({
+  const fieldOf = <Name extends string>(slot: TrailerSlot<Name>): SearchBarField & { name: Name } => ({
     type: 'searchBar',
     name: slot.name,
     label: slot.label,

@@ -10,7 +10,7 @@ function segmentFields(
   { seq, lineName, totalWeight, loadImage }: LoadSegment,
   weighed: boolean,
   onWeight: (text: string) => void,
-): FormFieldItem[] {
+): FormFieldItem<LoadValues>[] {
   return [
     {
       name: `lineName_${seq}`,
@@ -61,7 +61,7 @@ export function LoadForm({ carId, segments, saving, onSave }: Props) {
     if (values) onSave(loadEntries(segments, values));
   }
 
-  const fields: FormFieldItem[] = [
+  const fields: FormFieldItem<LoadValues>[] = [
     {
       name: 'carId',
       label: '车牌号',

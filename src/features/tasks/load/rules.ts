@@ -3,7 +3,9 @@ import type { LoadEntry, LoadSegment } from '../types';
 
 const MAX_TONNES = 99.999;
 
-export type LoadValues = Partial<Record<string, string | null>>;
+export type LoadValues = Partial<
+  Record<'carId' | `${'lineName' | 'totalWeight' | 'loadImage'}_${number}`, string | null>
+>;
 
 export function weightError(weight: string) {
   if (!numberThreeDotReg.test(weight)) return '总重量请输入数字，小数点最多后三位';

@@ -13,8 +13,8 @@ import { isTrueMileageSent, trueMileageError } from './rules';
 type Photo = 'emptyMileagePhoto1' | 'emptyMileagePhoto2';
 type Values = Record<Photo | 'emptyTrueMileage', string>;
 
-function formItemData(record: EmptyTrueMileage, disabled: boolean): FormFieldItem[] {
-  const photo = (name: Photo, label: string): FormFieldItem => ({
+function formItemData(record: EmptyTrueMileage, disabled: boolean): FormFieldItem<Values>[] {
+  const photo = (name: Photo, label: string): FormFieldItem<Values> => ({
     name,
     label,
     type: 'singleUpload',

@@ -13,7 +13,7 @@ import { QuickForm } from '@/forms/QuickForm';
 import { ChassisNumRecognition } from '@/forms/widgets/plate/ChassisNumRecognition';
 import { OcrButton } from '@/forms/widgets/plate/OcrButton';
 import { NUMBER_FIELD, PHOTOS_PER_SIDE, photoRules, SIDE_TITLE, SIDES } from './rules';
-import type { Side } from './types';
+import type { RegistrationValues, Side } from './types';
 import { useRegistration } from './useRegistration';
 
 type Search = 'selectByCarLike' | 'selectTrailerId';
@@ -33,7 +33,7 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
     onChangeText: (text: string) => search(effect, text),
   });
 
-  function sideFields(side: Side, position: number): FormFieldItem[] {
+  function sideFields(side: Side, position: number): FormFieldItem<RegistrationValues>[] {
     const isRequired = side === 'before' || mode === 'submit';
     const gaveUp = gaveUpRecognition(side);
     return [
@@ -78,7 +78,7 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
     ];
   }
 
-  const plateField: FormFieldItem = {
+  const plateField: FormFieldItem<RegistrationValues> = {
     type: 'searchBar',
     name: 'carId',
     label: '车牌号',

@@ -8,12 +8,12 @@ import { requireAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useLoading, useModel } from '@/core/store/hooks';
-import type { PhotoTileField } from '@/forms/FormFieldItem';
+import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { training } from '../course/model';
 
-const SELFIE: PhotoTileField = {
+const SELFIE: FormFieldItem<{ studyPic: string }> = {
   name: 'studyPic',
   label: '会场学习自拍照',
   type: 'upload',

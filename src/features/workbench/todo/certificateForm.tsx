@@ -43,9 +43,9 @@ const BY_KIND: Partial<Record<number, Certificate>> = {
 
 export const certificateOf = ({ todoType }: ReminderRecord) => (todoType ? BY_KIND[todoType.key] : undefined);
 
-export const formItems = ({ photos, dateLabel }: Certificate): FormFieldItem[] => [
+export const formItems = ({ photos, dateLabel }: Certificate): FormFieldItem<CertificateValues>[] => [
   ...photos.map(
-    ({ name, label }): FormFieldItem => ({
+    ({ name, label }): FormFieldItem<CertificateValues> => ({
       name,
       label,
       type: 'upload',

@@ -5,7 +5,15 @@ import type { FormFieldItem, InputField } from '@/forms/FormFieldItem';
 import { moneyReg } from '@/forms/rules';
 import type { NamedRecord } from '@/forms/widgets/searchSelect/sections';
 import { checkPeriod, checkPlaces, isRejected } from '../rules';
-import type { BlockValues, DailyCostApply, DailyCostApplyDetail, FormType } from '../types';
+import type {
+  AccountValues,
+  BlockValues,
+  DailyCostApply,
+  DailyCostApplyDetail,
+  FirstBlockValues,
+  FormType,
+  PhotoValues,
+} from '../types';
 
 export interface BlockSettings {
   isView: boolean;
@@ -15,7 +23,11 @@ export interface BlockSettings {
   addTotal: (position: number, amount: string) => void;
 }
 
-function blockItems(position: number, detail: DailyCostApplyDetail, settings: BlockSettings): FormFieldItem[] {
+function blockItems(
+  position: number,
+  detail: DailyCostApplyDetail,
+  settings: BlockSettings,
+): FormFieldItem<BlockValues>[] {
   const { departure, destination, startTime, endTime } = detail;
   const disabled = settings.isView;
   const isFirst = position === 0;
@@ -74,7 +86,11 @@ function blockItems(position: number, detail: DailyCostApplyDetail, settings: Bl
 }
 
 /** The first cost block, whose cost item applies to the whole claim. */
-export const formItems = (claim: DailyCostApply, settings: BlockSettings, options: SelectOption[]): FormFieldItem[] => [
+export const formItems = (
+  claim: DailyCostApply,
+  settings: BlockSettings,
+  options: SelectOption[],
+): FormFieldItem<FirstBlockValues>[] => [
   {
     name: 'costItem',
     label: '费用项',
@@ -92,7 +108,7 @@ export const formItems = (claim: DailyCostApply, settings: BlockSettings, option
 export const addReportItems = ({ i, ...settings }: BlockSettings & { i: number }, detail: DailyCostApplyDetail) =>
   blockItems(i + 1, detail, settings);
 
-export const photoItems = (claim: DailyCostApply, { isView }: { isView: boolean }): FormFieldItem[] => [
+export const photoItems = (claim: DailyCostApply, { isView }: { isView: boolean }): FormFieldItem<PhotoValues>[] => [
   {
     name: 'annexList',
     label: '附件',
@@ -119,13 +135,9 @@ interface AccountSettings {
 export function creatorItems(
   claim: DailyCostApply,
   { formType, bankCardNumber, accountBank }: AccountSettings,
-): FormFieldItem[] {
+): FormFieldItem<AccountValues>[] {
   const isLocked = formType !== 'add';
-  const row = (
-    name: 'accountName' | 'bankCardNumber' | 'accountBank' | 'bankName',
-    label: string,
-    disabled: boolean,
-  ) => ({
+  const row = (name: keyof AccountValues, label: string, disabled: boolean) => ({
     name,
     label,
     disabled,

@@ -7,15 +7,15 @@ import { address, time } from '@/icons/fields';
 import { costRow, figureStyle, figureText, itemRow, placeRow, RowAction, siteChoice, timeRow } from '../fields';
 import { FUEL_ITEM, isFineItem, PARKING_ITEM } from '../rules';
 import { futureTimeError, parkingError } from './rules';
-import type { RowContext } from './types';
+import type { ReportValues, RowContext } from './types';
 
 export const figureRules = (subject: string) => ({
   maxLength: { value: 8, message: '长度不能超过8位' },
   pattern: { value: moneyReg, message: `${subject}请输入数字，小数点最多后两位` },
 });
 
-function finePlaceItems({ queryInfo, search }: RowContext): FormFieldItem[] {
-  const authority = (name: 'punishCheckpoint' | 'punishBrigade', label: string): FormFieldItem => ({
+function finePlaceItems({ queryInfo, search }: RowContext): FormFieldItem<ReportValues>[] {
+  const authority = (name: 'punishCheckpoint' | 'punishBrigade', label: string): FormFieldItem<ReportValues> => ({
     ...search(name),
     label,
     manual: true,
@@ -50,7 +50,7 @@ function finePlaceItems({ queryInfo, search }: RowContext): FormFieldItem[] {
   ];
 }
 
-function pointItems({ queryInfo, search, filled }: RowContext): FormFieldItem[] {
+function pointItems({ queryInfo, search, filled }: RowContext): FormFieldItem<ReportValues>[] {
   const label = `${queryInfo.pointDeductDriverName ?? ''}|${queryInfo.pointDeductDriverEmpId ?? ''}`;
   return [
     {
@@ -75,7 +75,7 @@ function pointItems({ queryInfo, search, filled }: RowContext): FormFieldItem[] 
   ];
 }
 
-const centreItem = ({ queryInfo, search }: RowContext): FormFieldItem => ({
+const centreItem = ({ queryInfo, search }: RowContext): FormFieldItem<ReportValues> => ({
   ...search('locationConfig'),
   label: '发生分拨',
   labelInValue: true,
@@ -86,7 +86,7 @@ const centreItem = ({ queryInfo, search }: RowContext): FormFieldItem => ({
 });
 
 /** The rows of every report, with what a fine and a parking fee add to them. */
-export function formItems(context: RowContext): FormFieldItem[] {
+export function formItems(context: RowContext): FormFieldItem<ReportValues>[] {
   const { queryInfo, currenCost } = context;
   const isFine = isFineItem(currenCost);
   const isParking = currenCost === PARKING_ITEM;

@@ -11,7 +11,7 @@ const FINE_TYPES = 40700;
 const REPAIR_POSITIONS = 48700;
 const TALL_ROW = { minHeight: 60 };
 
-type RowTable = (context: RowContext) => FormFieldItem[];
+type RowTable = (context: RowContext) => FormFieldItem<ReportValues>[];
 
 const fuelCostItems: RowTable = ({ queryInfo, config, band, renderOptiopns, checkUnitPrice }) => [
   {
@@ -35,7 +35,10 @@ const fuelCostItems: RowTable = ({ queryInfo, config, band, renderOptiopns, chec
   },
 ];
 
-const workshopItems = (work: '维修' | '保养', { queryInfo, renderOptiopns }: RowContext): FormFieldItem[] => [
+const workshopItems = (
+  work: '维修' | '保养',
+  { queryInfo, renderOptiopns }: RowContext,
+): FormFieldItem<ReportValues>[] => [
   {
     name: 'repairPosition',
     label: `${work}部位`,
@@ -99,7 +102,7 @@ const TABLES: Partial<Record<string, RowTable>> = {
 /** The rows that the chosen cost item adds; most items add none. */
 export const kindItems: RowTable = (context) => TABLES[context.currenCost]?.(context) ?? [];
 
-export const auditItems = ({ auditStatus }: CostReportForm): FormFieldItem[] => [
+export const auditItems = ({ auditStatus }: CostReportForm): FormFieldItem<ReportValues>[] => [
   { name: 'auditStatus', label: '状态', disabled: true, initValue: auditStatus?.value },
 ];
 
@@ -111,7 +114,7 @@ const VIOLATION_ROWS = [
 
 export const VIOLATION_FIELDS = VIOLATION_ROWS.map(([name]) => name);
 
-export const trafficViolationItems = (violation: TrafficViolationInfo): FormFieldItem[] =>
+export const trafficViolationItems = (violation: TrafficViolationInfo): FormFieldItem<ReportValues>[] =>
   VIOLATION_ROWS.map(([name, label]) => ({
     name,
     label,

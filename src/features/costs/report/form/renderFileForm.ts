@@ -3,13 +3,15 @@ import type { PhotoTileField } from '@/forms/FormFieldItem';
 import { settings } from '@/platform/settings';
 import { FUEL_ITEM, isFineItem } from '../rules';
 import { annexKey } from './rules';
-import type { RowContext } from './types';
+import type { ReportValues, RowContext } from './types';
 
 const NOTICE_PHOTO = 'annex5Id';
 /** The notice's small print must stay legible for the recognition. */
 const NOTICE_HEIGHT = 1800;
 
-const EXAMPLE: PhotoTileField = {
+type ReportPhotoField = PhotoTileField & { name: keyof ReportValues };
+
+const EXAMPLE: ReportPhotoField = {
   name: 'exampleImage',
   label: '违法详情(例)',
   type: 'upload',
@@ -22,7 +24,7 @@ type PhotoContext = Pick<RowContext, 'queryInfo' | 'currenCost' | 'config' | 'ne
 /** The photo rows of the item's configuration. A fine's notice comes first, after an example of one. */
 export function renderFileForm({ queryInfo, currenCost, config, needsPumpPhoto, onNoticePhoto }: PhotoContext) {
   const rows = (config?.annexConfigList ?? []).map(
-    ({ annexName, needUpload, needWatermark }, index): PhotoTileField => {
+    ({ annexName, needUpload, needWatermark }, index): ReportPhotoField => {
       const isPump = currenCost === FUEL_ITEM && annexName === '加油机照片';
       const required = isPump ? needsPumpPhoto : isYes(needUpload);
       return {

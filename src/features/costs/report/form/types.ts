@@ -45,13 +45,19 @@ export interface ReportValues extends TrafficViolationInfo {
   punishApplyRemark?: string;
   pointDeductDriverConfig?: LabelledValue<string> | '';
   pointDeduct?: string;
+  /** These two are shown only. */
+  auditStatus?: string;
+  exampleImage?: string;
   [annexKey: `annex${number}Id`]: string | undefined;
 }
 
 export type SearchKey =
   'carCostApplyConfigName' | 'locationConfig' | 'pointDeductDriverConfig' | 'punishCheckpoint' | 'punishBrigade';
 
-export type SearchWiring = Pick<SearchBarField, 'type' | 'name' | 'options' | 'loading' | 'onFocus' | 'onChangeText'>;
+export interface SearchWiring
+  extends Pick<SearchBarField, 'type' | 'options' | 'loading' | 'onFocus' | 'onChangeText'> {
+  name: SearchKey;
+}
 
 /** What the row tables are built from. */
 export interface RowContext {

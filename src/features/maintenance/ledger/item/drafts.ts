@@ -24,6 +24,9 @@ export interface ItemValues {
   totalCost: string;
   beforePhotos?: UploadValue;
   afterPhotos?: UploadValue;
+  /** The draft holds this answer and the table's rows. */
+  ownMatFlag?: OwnMatFlag;
+  materialDetailListTable?: unknown;
 }
 
 /** With own parts the table always has a row to fill in; without, it has none. */

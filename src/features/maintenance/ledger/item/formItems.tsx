@@ -11,7 +11,7 @@ import { DeleteIcon } from '../../reports/DeleteIcon';
 import type { MaintainItem } from '../../reports/types';
 import { workPhotoSettings } from '../../shared/workPhotoSettings';
 import { afterPhotoIds, beforePhotoIds } from '../rules';
-import { type Draft, natureOption } from './drafts';
+import { type Draft, type ItemValues, natureOption } from './drafts';
 
 export type PhotoName = 'beforePhotos' | 'afterPhotos';
 
@@ -79,7 +79,7 @@ interface Settings {
 }
 
 /** The fields of one item form. */
-export function formItems(draft: Draft, { item = {}, isView, ...form }: Settings): FormFieldItem[] {
+export function formItems(draft: Draft, { item = {}, isView, ...form }: Settings): FormFieldItem<ItemValues>[] {
   const nature = natureOption(item, form.natures);
   const photos = { beforePhotos: beforePhotoIds(item), afterPhotos: afterPhotoIds(item) };
   return [
@@ -131,7 +131,7 @@ export function formItems(draft: Draft, { item = {}, isView, ...form }: Settings
       render: () => form.productTable,
     },
     ...(PHOTO_FIELDS[draft.nature] ?? []).map(
-      (field): FormFieldItem => ({
+      (field): FormFieldItem<ItemValues> => ({
         ...workPhotoSettings(form.siteName),
         type: 'muilityUpload',
         name: field.name,

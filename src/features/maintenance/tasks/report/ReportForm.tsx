@@ -56,7 +56,11 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
   });
   const autosave = useDebounced(saveChanges, AUTOSAVE_PAUSE_MS);
 
-  const photoField = (name: string, label: string, initValue: Photos | null | undefined): FormFieldItem => ({
+  const photoField = (
+    name: keyof ReportValues,
+    label: string,
+    initValue: Photos | null | undefined,
+  ): FormFieldItem<ReportValues> => ({
     type: 'muilityUpload',
     name,
     label,
@@ -73,7 +77,7 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
   });
 
   const stored = storedEntries(task);
-  const fields: FormFieldItem[] = [
+  const fields: FormFieldItem<ReportValues>[] = [
     ...(task.maintainDetailList ?? []).map((part, position) =>
       photoField(partFieldName(part), part.partName ?? '', stored[position]?.pic),
     ),
