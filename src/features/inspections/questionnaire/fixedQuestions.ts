@@ -1,17 +1,20 @@
 import type { MFormItem } from '@/forms/nested/types';
 import type { KindId } from '../kinds';
 import type { InspectedObject } from '../types';
+import type { QuestionnaireValues } from './answers';
 import { titleEntry } from './entries';
 import { centreSearch, driverSearch } from './searches';
 
+type FixedField<Kind extends 'searchBar' | 'input'> = MFormItem<Kind> & { name: keyof QuestionnaireValues };
+
 interface FixedQuestion {
   title: string;
-  field: MFormItem<'searchBar' | 'input'>;
+  field: FixedField<'searchBar' | 'input'>;
   /** Where a stored inspection keeps the answer. */
   storedAs: keyof InspectedObject;
 }
 
-const search = (prompt: string, searchOptions: typeof centreSearch): MFormItem<'searchBar'> => ({
+const search = (prompt: string, searchOptions: typeof centreSearch): FixedField<'searchBar'> => ({
   type: 'searchBar',
   name: 'searchBar',
   defaultValue: '',
@@ -19,7 +22,7 @@ const search = (prompt: string, searchOptions: typeof centreSearch): MFormItem<'
   options: { placeholder: prompt, searchOptions },
 });
 
-const room: MFormItem<'input'> = {
+const room: FixedField<'input'> = {
   type: 'input',
   name: 'input',
   defaultValue: '',
