@@ -1,10 +1,12 @@
 import { fuelCode } from '../../../devserver/features/costs/refuellings';
-import { REPORT } from '../../../devserver/features/costs/reportState';
+import { REPORT, reportState } from '../../../devserver/features/costs/reportState';
+import { ORDER } from '../../../devserver/features/tasks/state';
 import { centres } from '../../../devserver/fleet/sites';
 import { sign } from '../../capture/steps';
+import { search } from '../../support/formSteps';
 import type { Phone } from '../../support/Phone';
 import { expect, test } from '../../support/test';
-import { photograph } from './steps';
+import { fillTimeAndCost, photograph } from './steps';
 
 const INSERT = '/api/App/insertServiceProviderCarCostApply';
 const PICTURES = '/api/App/updatePicture';
@@ -53,18 +55,53 @@ test('new photos whose answer was lost are found to have arrived', async ({ sign
   expect(backend.sent(PICTURES)).toMatchObject([{ id: REPORT.blurred }]);
 });
 
-test('a refuelling that was confirmed unseen asks for no second signature', async ({ signIn, backend }) => {
+test('a cost whose answer was lost is reported once, and one that never arrived again', async ({ signIn, backend }) => {
+  const REPORT_COST = '/api/App/insertDriverCarCostApply';
   const phone = await signIn('driver');
-  await phone.open('ManageCofirm');
-  await phone.tap('去确认');
-  await phone.tap('去确认');
-  await phone.tap('确认');
-  backend.faults.lose('/api/App/updateDriverConfirm', 504);
-  await sign(phone);
+  const { costs } = backend.use(reportState);
+  const stored = costs.length;
+  await phone.open('TaskDetail', { id: ORDER.internal });
+  await phone.tap('费用报销');
+  await search(phone, '费用项', '路桥费');
+  await fillTimeAndCost(phone, '215');
+  await photograph(phone, 'annex1Id');
+  const reconnect = backend.faults.drop(REPORT_COST);
+  await phone.tap('费用上报');
+  await phone.settle();
+  expect(await phone.route()).toBe('IncidentReporting');
+  reconnect();
+  backend.faults.lose(REPORT_COST, 504);
+  await phone.tap('费用上报');
   await phone.expectToast('操作成功');
-  await phone.expectRoute('ManageCofirm');
-  await expect(phone.button('去确认')).toBeHidden();
+  await phone.expectRoute('TaskDetail');
+  expect(costs).toHaveLength(stored + 1);
 });
+
+for (const isReadable of [true, false]) {
+  const when = isReadable ? '' : ', nor when that shows later';
+  test(`a refuelling that was confirmed unseen asks for no second signature${when}`, async ({ signIn, backend }) => {
+    const phone = await signIn('driver');
+    await phone.open('ManageCofirm');
+    await phone.tap('去确认');
+    await phone.tap('去确认');
+    await phone.tap('确认');
+    backend.faults.lose('/api/App/updateDriverConfirm', 504);
+    if (isReadable) {
+      await sign(phone);
+      await phone.expectToast('操作成功');
+      await phone.expectRoute('ManageCofirm');
+    } else {
+      const regainSignal = backend.faults.drop('/api/App/selectCarCostApplyAppDriverConfirmDetail');
+      await sign(phone);
+      await phone.settle();
+      regainSignal();
+      await phone.back();
+      await phone.expectText('已确认');
+      await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
+    }
+    await expect(phone.button('去确认')).toBeHidden();
+  });
+}
 
 test('a station without a price is told so, and no locked row asks for it', async ({ signIn, backend }) => {
   const phone = await signIn('service');

@@ -1,4 +1,4 @@
-import { type Answer, dataOf, hasData, isSuccess, type Page } from '../http/envelope';
+import { type Answer, dataOf, hasData, isAnswered, isSuccess, type Page, SUCCESS } from '../http/envelope';
 
 export type PageAnswer<Row> = Answer<Page<Row>>;
 
@@ -16,4 +16,21 @@ export function readPage<Row>(answer: PageAnswer<Row>): { rows: Row[]; total: nu
 export async function findRow<Row>(page: Promise<PageAnswer<Row>>, isIt: (row: Row) => boolean): Promise<Answer<Row>> {
   const answer = await page;
   return answer && { ...answer, data: dataOf(answer)?.rows?.find(isIt) ?? null };
+}
+
+/**
+ * `findRow` for a list that shows too little to know the record by: reads in full the rows that may be it. No answer when
+ * any of these readings is lost.
+ */
+export async function findRecord<Row, Data>(
+  page: Promise<PageAnswer<Row>>,
+  mayBeIt: (row: Row) => boolean,
+  read: (row: Row) => Promise<Answer<Data>>,
+  isIt: (record: Data) => boolean,
+): Promise<Answer<Data>> {
+  const latest = readPage(await page);
+  if (!latest) return undefined;
+  const records = await Promise.all(latest.rows.filter(mayBeIt).map(read));
+  if (!records.every(isAnswered)) return undefined;
+  return { code: SUCCESS, data: records.map(dataOf).find((record) => record != null && isIt(record)) ?? null };
 }

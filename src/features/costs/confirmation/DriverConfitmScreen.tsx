@@ -48,10 +48,10 @@ function DriverConfitmForm({ id }: { id?: ReportId }) {
     });
   }
 
-  const button: QuickFormButton =
-    report.auditStatus?.name === 'AUDITSTATUS_ALREADY'
-      ? { label: '已确认', disable: true }
-      : { label: '去确认', type: 'primary', hide: !report.id, onPress: beginConfirming };
+  const isConfirmed = report.auditStatus?.name === 'AUDITSTATUS_ALREADY';
+  const button: QuickFormButton = isConfirmed
+    ? { label: '已确认', disable: true }
+    : { label: '去确认', type: 'primary', hide: !report.id, onPress: beginConfirming };
 
   return (
     <>
@@ -60,7 +60,8 @@ function DriverConfitmForm({ id }: { id?: ReportId }) {
         <QuickForm key={report.id} data={confirmationRows(report)} buttons={[button]} />
       </FloatTemplateLayout>
       <CarIdConfirmDrawer
-        isOpen={isConfirming}
+        // A signature whose answer was lost may have arrived.
+        isOpen={isConfirming && !isConfirmed}
         plate={plate}
         onChangePlate={() => setSearching(true)}
         onConfirm={sign}

@@ -1,29 +1,26 @@
-import { type Answer, dataOf, isAnswered, SUCCESS } from '@/core/http/envelope';
+import { type Answer, SUCCESS } from '@/core/http/envelope';
 import { isSameData } from '@/core/isSameData';
-import { readPage } from '@/core/paging/readPage';
+import { findRecord, readPage } from '@/core/paging/readPage';
 import * as api from './api';
 import { totalOf } from './rules';
 import type { ClaimBody, ClaimId } from './types';
 
-const found = (data: boolean): Answer<boolean> => ({ code: SUCCESS, data });
-
-/** Whether a new claim has arrived. Its photos tell it from one like it, since each was uploaded for this claim. */
-export async function hasArrived({ attachment, dailyCostApplyDetailList: blocks }: ClaimBody) {
-  const latest = readPage(await api.selectMobilePage({ page: 1, pageSize: 5, queryData: {} }));
-  if (!latest) return undefined;
+/** The claim behind a new one that got no answer. Its photos tell it from one like it, since each was uploaded for it. */
+export function findClaim({ attachment, dailyCostApplyDetailList: blocks }: ClaimBody) {
   const total = totalOf(blocks.map(({ cost }) => String(cost)));
-  const alike = latest.rows.filter(({ totalCost }) => Number(totalCost) === total);
-  const claims = await Promise.all(
-    alike.map(({ dailyCostApplyId }) => api.selectDailyCostApplyById({ dailyCostApplyId, includeDetailFlag: true })),
+  return findRecord(
+    api.selectMobilePage({ page: 1, pageSize: 5, queryData: {} }),
+    ({ totalCost }) => Number(totalCost) === total,
+    ({ dailyCostApplyId }) => api.selectDailyCostApplyById({ dailyCostApplyId, includeDetailFlag: true }),
+    (claim) => isSameData(claim.attachment, attachment),
   );
-  if (!claims.every(isAnswered)) return undefined;
-  return found(claims.some((claim) => isSameData(dataOf(claim)?.attachment, attachment)));
 }
 
 /** Whether a rejected claim no longer waits for the driver: he has corrected or scrapped it. */
-export async function isSettled(id: ClaimId | undefined) {
+export async function isSettled(id: ClaimId | undefined): Promise<Answer<boolean>> {
   const queryData = { auditStatusList: ['AUDITSTATUS_LOSE'] };
   const rejected = readPage(await api.selectMobilePage({ page: 1, pageSize: 100, queryData }));
   if (!rejected || rejected.total > rejected.rows.length) return undefined;
-  return found(!rejected.rows.some(({ dailyCostApplyId }) => String(dailyCostApplyId) === String(id)));
+  const isRejected = rejected.rows.some(({ dailyCostApplyId }) => String(dailyCostApplyId) === String(id));
+  return { code: SUCCESS, data: !isRejected };
 }

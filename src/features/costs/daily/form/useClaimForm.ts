@@ -3,6 +3,7 @@ import { useMount } from '@/components/hooks/useMount';
 import { enumToOptions } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useLookUp } from '@/core/hooks/useLookUp';
+import type { Answer } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
@@ -11,7 +12,7 @@ import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import * as api from '../api';
-import { hasArrived, isSettled } from '../findOut';
+import { findClaim, isSettled } from '../findOut';
 import { dailyReport } from '../model';
 import { COST_ITEMS, claimBody } from '../rules';
 import type { AccountValues, BlockValues, ClaimBody, FirstBlockValues, PhotoValues } from '../types';
@@ -86,7 +87,7 @@ export function useClaimForm() {
   const send = (body: ClaimBody) => (isNew ? api.insert(body) : api.updateInfo({ ...body, dailyCostApplyId }));
   const [submit, isSending] = useSend(send, {
     prepare,
-    find: (body) => (isNew ? hasArrived(body) : isSettled(dailyCostApplyId)),
+    find: (body): Promise<Answer> => (isNew ? findClaim(body) : isSettled(dailyCostApplyId)),
     refresh: dailyReport.noteChange,
     isDone: Boolean,
     onDone() {

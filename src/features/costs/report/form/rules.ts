@@ -4,7 +4,7 @@ import type { SelectOption } from '@/core/helpers/options';
 import { divide, round } from '@/core/money';
 import { currentValue } from '@/forms/widgets/select/selection';
 import { FUEL_ITEM, isFineItem, PARKING_ITEM, sentTime } from '../rules';
-import type { CostReportBody, CostReportForm, TrafficViolationInfo } from '../types';
+import type { CostApplyRecord, CostReportBody, CostReportForm, TrafficViolationInfo } from '../types';
 import type { ReportValues } from './types';
 
 const PARKING_DEADLINE_SECONDS = 15 * 24 * 3600;
@@ -22,6 +22,7 @@ export const FIXED_ITEMS: Partial<Record<string, string>> = {
 export const annexKey = (index: number) => `annex${index + 1}Id` as const;
 export const annexKeys = (config?: CostItemConfig) =>
   (config?.annexConfigList ?? []).map((_, index) => annexKey(index));
+const OWN_PHOTO_KEYS = Array.from({ length: OWN_PHOTO_FIELDS }, (_, index) => annexKey(index));
 
 export const modeNeedsPumpPhoto = (fuelMode: unknown) => fuelMode === 'CENTRALIZED_REFUELING' || fuelMode === 'CASH';
 
@@ -86,9 +87,8 @@ function photoFields(values: ReportValues, config: CostItemConfig): CostReportBo
 
 /** Without its configuration the form has no photo rows, and a save must not wipe the photos that it cannot show. */
 function storedPhotoFields(stored: CostReportForm): CostReportBody {
-  const ownKeys = Array.from({ length: OWN_PHOTO_FIELDS }, (_, index) => annexKey(index));
   return {
-    ...Object.fromEntries(ownKeys.filter((key) => stored[key]).map((key) => [key, stored[key]])),
+    ...Object.fromEntries(OWN_PHOTO_KEYS.filter((key) => stored[key]).map((key) => [key, stored[key]])),
     annexFieldRange: stored.annexFieldRange ?? [],
   };
 }
@@ -129,3 +129,8 @@ export function reportBody(values: ReportValues, { stored, orderId, config, viol
     ...(isFineItem(item?.label) && fineFields(values, violation)),
   };
 }
+
+/** Whether a stored report is the one that was sent. Its photos tell it from one like it, since each was uploaded for it. */
+export const isSameReport = (held: CostApplyRecord, sent: CostReportBody) =>
+  sentTime(held.happenTime) === sent.happenTime &&
+  OWN_PHOTO_KEYS.every((key) => (held[key] || '') === (sent[key] || ''));

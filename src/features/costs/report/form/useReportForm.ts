@@ -20,6 +20,7 @@ import { itemChoice } from '../fields';
 import { costApply } from '../model';
 import { FUEL_ITEM, isFineItem } from '../rules';
 import type { CostReportForm } from '../types';
+import { findReport } from './findReport';
 import { formItems } from './formItems';
 import { auditItems, kindItems, trafficViolationItems } from './kindItems';
 import { renderFileForm } from './renderFileForm';
@@ -125,8 +126,11 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   const [submit, sending] = useSend((body) => (body.id ? api.update(body) : api.insert(body)), {
     prepare,
     needs: [props.stored, itemConfig],
+    reread: findReport,
+    // A stored report looks the same before its correction, which can go out again.
+    isDone: (report, { id }) => !id && report !== null,
     // The order names the costs that are reported for it, and the list shows a changed report.
-    reread: (body) => (body.id ? costApply.reloadList() : reloadOrder({ orderId })),
+    refresh: ({ id }) => (id ? costApply.reloadList() : reloadOrder({ orderId })),
     tell: (message) => message && toast.success(message, queryInfo.id ? undefined : api.LONG_TOAST_SECONDS),
     onDone: () => (props.isNaviPage ? goBackFromNaviPage(navigation) : smartGoBack(navigation)),
   });

@@ -1,0 +1,14 @@
+import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
+import { findRecord } from '@/core/paging/readPage';
+import { selectCarCostApplyAppDriverDetail, selectDriverCarCostApplyAppList } from '../api';
+import type { CostReportBody } from '../types';
+import { isSameReport } from './rules';
+
+/** The report behind a new one that got no answer. */
+export const findReport = (sent: CostReportBody) =>
+  findRecord(
+    selectDriverCarCostApplyAppList({ page: 1, pageSize: DEFAULT_PAGE_SIZE, sign: 1 }),
+    ({ orderId, cost }) => String(orderId) === String(sent.orderId) && Number(cost) === Number(sent.cost),
+    ({ id }) => selectCarCostApplyAppDriverDetail({ id: id ?? '' }),
+    (held) => isSameReport(held, sent),
+  );
