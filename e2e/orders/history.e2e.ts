@@ -106,6 +106,16 @@ async function copyBranchOrder(phone: Phone) {
   return form;
 }
 
+test('an order whose answer is lost is entered once', async ({ signIn, backend }) => {
+  const phone = await signIn('leader');
+  await copyBranchOrder(phone);
+  backend.faults.lose(INSERT);
+  await phone.tap('确定新增');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('Home');
+  expect(backend.sent(INSERT)).toHaveLength(1);
+});
+
 test("a copy's stored figures go with its route, and an unmeasured order is sent only when meant", async ({
   signIn,
   backend,
