@@ -73,3 +73,36 @@ test('the ledger that is still on its way is awaited, however often 维修完成
   await phone.expectText('总计费用: 0元');
   expect(backend.sent(path('service/selectRepairInfo'))).toHaveLength(1);
 });
+
+test('an order that changed unseen is read before its next step, and a ledger that arrived goes out once', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('service');
+  await phone.open('RepairTaskDetail', { repairId: REPAIR.STAY_QUOTED });
+  await phone.tap('退回任务');
+  await phone.fill('备注', '缺少配件');
+  let regainSignal = backend.faults.drop(path('servicer/selectId'));
+  backend.faults.lose(path('servicer/updateBackQuote'));
+  await phone.tap('提交');
+  await phone.settle();
+  regainSignal();
+  await phone.back();
+  await phone.tap('退回任务');
+  await phone.expectToast(/正在重新加载/);
+  await phone.expectText('待处理');
+  await phone.back();
+
+  await phone.open('RepairTaskDetail', { repairId: REPAIR.LEDGER_REJECT });
+  await phone.tap('重新提报');
+  await phone.tap(phone.page.getByTestId('drawer').getByRole('button', { name: '删除' }).first());
+  regainSignal = backend.faults.drop(path('servicer/selectId'));
+  backend.faults.lose(path('service/saveAccount'));
+  await phone.tap('确认');
+  await phone.settle();
+  regainSignal();
+  await phone.tap('确认');
+  await phone.expectToast('操作成功');
+  await phone.expectText('台账待审核');
+  expect(backend.sent(path('service/saveAccount'))).toHaveLength(1);
+});

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import type { DrawerButton } from '@/components/NewDrawer';
+import { requireAnswers } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useSend } from '@/core/send/useSend';
@@ -54,11 +55,11 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
   }, [plate, relatedPlate]);
 
   const buttons: DrawerButton[] = [];
+  const addStep = (title: string, take: () => void) =>
+    buttons.push({ title, onPress: () => requireAnswers(orderLoad) && take() });
   if (!readOnly) buttons.push({ title: '申请维修', onPress: form.submit });
-  else if (isTurnedBack(order)) buttons.push({ title: '编辑', onPress: () => setReadOnly(false) });
-  if (isCompletionDue(order)) {
-    buttons.push({ title: '维修完成', onPress: () => repairTask.update({ reportVisible: true }) });
-  }
+  else if (isTurnedBack(order)) addStep('编辑', () => setReadOnly(false));
+  if (isCompletionDue(order)) addStep('维修完成', () => repairTask.update({ reportVisible: true }));
 
   return (
     <FloatTemplateLayout

@@ -1,4 +1,5 @@
 import { NewDrawer } from '@/components/NewDrawer';
+import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -12,7 +13,7 @@ import { type DecisionValues, decisionOf, isDecided, toAudit, toHandling } from 
 import { approveSchema, resolveSchema } from './schemas';
 
 /** The button and the drawer with which the fleet handles an application or audits its quotation. */
-export function Decision({ order }: { order: RepairOrder }) {
+export function Decision({ order, orderLoad }: { order: RepairOrder; orderLoad: Awaiting }) {
   const form = useXForm<DecisionValues>();
   const auditResult = useFormValue(form, 'auditResult');
   const repairType = useFormValue(form, 'repairType');
@@ -33,7 +34,7 @@ export function Decision({ order }: { order: RepairOrder }) {
 
   return (
     <>
-      <ButtonBar buttons={[{ title: decision, onPress: () => setOpen(true) }]} />
+      <ButtonBar buttons={[{ title: decision, onPress: () => requireAnswers(orderLoad) && setOpen(true) }]} />
       <NewDrawer
         isOpen={isOpen}
         drawerTitle={decision}

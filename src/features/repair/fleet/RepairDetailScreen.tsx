@@ -19,7 +19,7 @@ export default function RepairDetailScreen({ route }: ScreenProps<'FleetRepairDe
     <FloatTemplateLayout
       title="工单详情"
       loading={loading || deciding}
-      loadingDom={order ? <Decision order={order} /> : null}
+      loadingDom={order ? <Decision order={order} orderLoad={orderLoad} /> : null}
     >
       <LoadAgain lookUps={[orderLoad]} />
       <ReadForm schema={prewSchema(order)} values={order ? orderValues(order) : {}} readOnly readOnlyVerticalLayout />

@@ -76,12 +76,10 @@ function QuotationForm({ order }: { order: RepairOrder }) {
 function LedgerForm({ order, ledger }: { order: RepairOrder; ledger: RepairLedger }) {
   const costItems = useModel(maintenanceDetails, (state) => state.carCostApplyConfigNameOptions);
   const [report] = useSend(saveAccount, {
-    reread() {
-      const held = reread(order);
-      void repairTask.selectRepairInfo({ repairId: order.repairId });
-      return held;
-    },
+    reread: () => reread(order),
     isDone: (held) => hasMovedOn(held, actionOn(order)),
+    // Not with the order: another ledger starts the form anew, which must first know what became of its own.
+    onArrived: () => repairTask.selectRepairInfo({ repairId: order.repairId }),
     onDone: close,
   });
   return (

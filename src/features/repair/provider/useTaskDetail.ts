@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { byBody } from '@/core/async/singleFlight';
+import { requireAnswers } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useIsBeingSent } from '@/core/send/SendBoundary';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
@@ -22,6 +23,7 @@ export function useTaskDetail(repairId: string) {
   }, [repairId]);
 
   const [open, opening] = useSingleFlight(async (drawerType: DrawerType) => {
+    if (!requireAnswers(orderLoad)) return;
     if (drawerType === 'report' && !ledger) {
       await repairTask.selectRepairInfo({ repairId });
       const { servicerRepairInfo, reportRepairInfo } = repairTask.getState();
