@@ -9,7 +9,7 @@ interface ListQuery {
   queryData: BatchFilter & { servicerId?: Id; repairStatus?: 'WAIT_PUT_FORWARD' | 'FINISH' };
 }
 
-type VehicleInBatch = { servicerId?: Id; carId: string; batchRepairName?: string };
+export type VehicleInBatch = { servicerId?: Id; carId: string; batchRepairName?: string };
 type Provider = { serviceId?: Id };
 
 export const selectListForStayMaintain = postJson<ListQuery, Page<BatchRepairRow>>(

@@ -69,6 +69,8 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
     },
     reread: ({ id }) => findRow(props.reloadAfterChange(), (report) => report.id === id),
     isDone: (report) => report !== null && !isDraft(report),
+    // The rest is the stored report, which reads otherwise once it has been submitted.
+    entriesOf: ({ id }) => id,
   });
   const [remove, isRemoving] = useSend((id: Id) => api.deleteMaintainReport({ id }), {
     record: (id) => id,

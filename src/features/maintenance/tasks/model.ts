@@ -53,7 +53,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
     const providerPage = (sign: number) => (page: number) =>
       api.selectPage({ page, pageSize, queryData: { sign, ...getState().queryData } });
 
-    /** Another task never stands in for the one asked for; a failed re-read keeps it. */
+    /** Another task never stands in for the one asked for; a re-read that fails or brings nothing keeps it. */
     const taskLoader = (field: 'serviceTaskInfo' | 'dirverTaskInfo', fetchTask: typeof api.selectId) =>
       latestOnly(async ({ carMaintainId }: TaskRef, isCurrent) => {
         if (String(getState()[field].carMaintainId) !== String(carMaintainId)) update({ [field]: {} });
@@ -62,7 +62,8 @@ export const maintenanceTask = defineModel('maintenanceTask', {
         const answer = await fetchTask({ carMaintainId });
         if (!isCurrent()) return answer;
         update({ isTaskLost: !isAnswered(answer) });
-        if (isSuccess(answer)) update({ [field]: asEntered(answer.data ?? {}, takeUnsaved()) });
+        const task = dataOf(answer);
+        if (task) update({ [field]: asEntered(task, takeUnsaved()) });
         return answer;
       });
     const selectById = taskLoader('serviceTaskInfo', api.selectId);

@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { isSuccess } from '@/core/http/envelope';
+import { dataOf } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { defineModel } from '@/core/store/defineModel';
@@ -36,7 +36,8 @@ export const upKeep = defineModel('upKeep', {
     const loadTask = latestOnly(async (task: TaskRef, isCurrent) => {
       if (!isOpen(task)) update({ record: {}, requestParams: {} });
       const answer = await api.selectId(task);
-      if (isCurrent() && isSuccess(answer)) update({ record: answer.data ?? {} });
+      const record = dataOf(answer);
+      if (isCurrent() && record) update({ record });
       return answer;
     });
 

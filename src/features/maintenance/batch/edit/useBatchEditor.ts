@@ -18,11 +18,16 @@ import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
 import { type ItemPhotos, isReported, itemSave, ledgerItems, totalCost } from '../rules';
-import type { ItemSave, QuotedRepairItem } from '../types';
+import type { BatchLedger, ItemSave, QuotedRepairItem } from '../types';
 import type { SubmitValues } from './BatchRepairSubmitDrawer';
 
 const SAVE_PAUSE_MS = 800;
 const READY_REPORT = 'selectDetailForReadyReport';
+
+interface SentReport {
+  vehicle: api.VehicleInBatch;
+  ledger: BatchLedger;
+}
 
 async function outdateReadyReport() {
   // A first read that still runs would not be repeated, and may answer from before the save.
@@ -99,11 +104,11 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     return undefined;
   }
 
-  const [report] = useSend(api.submitAccountMaintain, {
+  const [report] = useSend(({ ledger }: SentReport) => api.submitAccountMaintain(ledger), {
     async prepare({ servicerSiteName, mileage }: SubmitValues) {
       const current = (await itemSaves.flush()) && (await currentItems());
       if (!current) return undefined;
-      return {
+      const ledger = {
         servicerId,
         servicerName,
         servicerSiteName,
@@ -112,9 +117,14 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
         maintainCost: totalCost(current.prices),
         ...ledgerItems(current.items),
       };
+      return { vehicle, ledger };
     },
-    find: () => api.selectDetailForReadyReport(vehicle),
-    isDone: (left, sent) => isReported(sent, left?.carRepairQuotedDtos),
+    // By now he may have chosen another repair.
+    find: (sent) => api.selectDetailForReadyReport(sent.vehicle),
+    isDone: (left, { ledger }) => isReported(ledger, left?.carRepairQuotedDtos),
+    canAmend: (earlier) => earlier.vehicle.batchRepairName !== batchRepairName,
+    // The items are gone from the next body once they have been reported.
+    entriesOf: (sent) => [sent.vehicle, sent.ledger.servicerSiteName, sent.ledger.mileage],
     tell: '提交成功',
     onDone: () => smartGoBack(navigation),
     onFailed: (answer) => answer && toast.error(answer.message || '提交失败，请重试'),
