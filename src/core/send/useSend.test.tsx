@@ -150,10 +150,13 @@ test('a look for what was sent follows a lost answer only, and a list elsewhere 
   expect(jest.mocked(toast.success).mock.calls).toEqual([['操作成功'], ['操作成功']]);
 });
 
-test('what still cannot be known is for the user to decide', async () => {
-  const { server, press, send } = open();
+test.each<[string, Options, boolean]>([
+  ['nothing can be read', {}, false],
+  ['what is read cannot tell', { isDone: () => undefined }, true],
+])('what still cannot be known is for the user to decide: %s', async (_, options, isReadable) => {
+  const { server, press, send } = open(options);
   server.answers = [LOST, LOST];
-  server.isReadable = false;
+  server.isReadable = isReadable;
   await press({ id: 1 });
   for (const [text, sends] of [
     ['取消', 1],

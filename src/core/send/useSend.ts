@@ -40,8 +40,11 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   refresh?: (body: NoInfer<Body>) => unknown;
   /** For a refusal that may come from a state which has changed meanwhile: it is followed by that reading too. */
   rereadRefused?: boolean;
-  /** Whether that reading shows the call's effect. After a lost answer the user is then told, and led on. */
-  isDone?: (read: Read | null, body: NoInfer<Body>) => boolean;
+  /**
+   * Whether that reading shows the call's effect; undefined when it cannot tell. After a lost answer the user is then told,
+   * and led on.
+   */
+  isDone?: (read: Read | null, body: NoInfer<Body>) => boolean | undefined;
   /**
    * For a save that a later one replaces: what has been corrected since a lost answer is then sent too, though the earlier
    * call has arrived. Where a sender does not only save, it tells whether the earlier call did.
@@ -117,7 +120,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   async function findOut(body: Body) {
     const answer = await find?.(body);
     if (!isAnswered(answer)) return undefined;
-    return isSuccess(answer) && Boolean(isDone?.(answer.data ?? null, body));
+    return isSuccess(answer) && isDone ? isDone(answer.data ?? null, body) : false;
   }
 
   async function settle(answer: Answer<Data>, key: unknown, body: Body): Promise<SendOutcome> {

@@ -28,7 +28,11 @@ export const useApplication = <Body>(send: (body: Body) => Promise<Answer>, { re
   useSend(({ body }) => send(body), {
     prepare: (body: Body, facts: Facts) => ({ body, facts, before: countKnown(facts) }),
     reread: reload,
-    isDone: (records, { facts, before }) => before !== undefined && countWith(facts, records ?? []) > before,
+    isDone(records, { facts, before }) {
+      const count = countWith(facts, records ?? []);
+      // One that was there already cannot be told from this one if the list was not.
+      return count > 0 && (before === undefined ? undefined : count > before);
+    },
     entriesOf: ({ body }) => body,
     onDone: onAccepted,
   });

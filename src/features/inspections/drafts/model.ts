@@ -47,7 +47,7 @@ export const inspectionDrafts = defineModel('inspectionDrafts', {
       const { sent } = getState();
       const left = rows.filter(({ checkId }) => sent.includes(checkId));
       if (left.length > 0) void api.deleteTemp(idsOf(left));
-      return answer && { ...answer, data: { rows: rows.filter((row) => !left.includes(row)) } };
+      return answer && { ...answer, data: dataOf(answer) && { rows: rows.filter((row) => !left.includes(row)) } };
     },
   }),
 });

@@ -16,7 +16,8 @@ test.each([
   [[1], '2室', true],
   [[1, 2], '2室', false],
   [[1], '3室', false],
-  [undefined, '2室', false],
+  [undefined, '2室', undefined],
+  [undefined, '3室', false],
 ])('with the drafts %j known before, room %s has been saved: %s', (known, roomNumber, saved) => {
   const drafts = [1, 2].map((checkId) => ({ checkId, roomNumber: '2室' }));
   const draft = { contentRange: { DORMITORY_INSPECTION_CHECK: { roomNumber, checkOptionPojoList: [] } } };

@@ -5,7 +5,7 @@ import type { DraftRow, InspectionDraft, InspectionId, RecordRow } from '../type
 export const hasTaken = (drafts: readonly DraftRow[], own: readonly RecordRow[]) =>
   own.some(({ createTime: taken }) => taken && drafts.every(({ createTime }) => createTime && createTime <= taken));
 
-/** Whether a draft of the same object has come in since only the known ones were there. */
+/** Whether a draft of the same object has come in since only the known ones were there. Undefined if those are not known. */
 export function isSaved(
   kind: InspectionKind,
   { contentRange }: InspectionDraft,
@@ -13,6 +13,6 @@ export function isSaved(
   drafts: readonly DraftRow[],
 ) {
   const { title } = kind.describeDraft(contentRange[kind.dataType] ?? {});
-  const isNew = ({ checkId }: DraftRow) => known !== undefined && !known.includes(checkId);
-  return drafts.some((draft) => isNew(draft) && kind.describeDraft(draft).title === title);
+  const same = drafts.filter((draft) => kind.describeDraft(draft).title === title);
+  return same.length > 0 && known && same.some(({ checkId }) => !known.includes(checkId));
 }

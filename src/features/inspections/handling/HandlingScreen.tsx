@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { PENDING, VIEW_PENDING } from '@/core/enums';
-import { isPending, useLookUp } from '@/core/hooks/useLookUp';
+import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
@@ -26,6 +26,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   const stored = useLookUp(checkVehicleSelectOne, query, { fillsForm: isHandling });
   const record = stored.data;
   const isLoading = isPending(stored);
+  const reading = isLoading || record ? stored : lostIf(true, stored.reload);
   const formDatas = useMemo(() => record && buildHandleQuestions[kind.id](record, mode), [kind, record, mode]);
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
 
@@ -34,7 +35,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
       if (!record || !(await form.trigger())) return undefined;
       return handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
     },
-    needs: [stored],
+    needs: [reading],
     find: stored.reread,
     rereadRefused: true,
     isDone: (held, sent) => isHandled(held?.checkOptionPojoList ?? [], sent),
@@ -51,7 +52,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   return (
     <ScreenRoot title={isHandling ? '处理' : kind.title} loading={isLoading}>
       {kind.id === 'car' ? <PlateHeading plate={record?.carTrailerId} /> : null}
-      <LoadAgain lookUps={[stored]} />
+      <LoadAgain lookUps={[reading]} />
       <MForm formMethods={form} formDatas={formDatas} />
       {!isLoading && mode.name === VIEW_PENDING.name ? <Button title="去处理" onPress={startHandling} /> : null}
       {!isLoading && isHandling ? <Button onPress={() => submit()} /> : null}

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { isPending, useLookUp } from '@/core/hooks/useLookUp';
+import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
 import { Button } from '@/forms/nested/fields/Button';
@@ -22,6 +22,7 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
   const carTrailerId = route.params?.carTrailerId;
   const config = useLookUp(checkConfigSelectPage, configQuery(kind, carTrailerId));
   const rows = config.data?.rows;
+  const reading = isPending(config) || rows ? config : lostIf(true, config.reload);
   const questionnaire = useMemo(() => rows && buildQuestions[kind.id]({ data: rows }), [kind, rows]);
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
   const values = form.watch();
@@ -32,7 +33,7 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
       if (!rows || !(await form.trigger())) return undefined;
       return { draft: draftBody(kind, rows, form.getValues(), carTrailerId), known: known() };
     },
-    needs: [config],
+    needs: [reading],
     find: reread,
     isDone: (drafts, sent) => isSaved(kind, sent.draft, sent.known, drafts?.rows ?? []),
     entriesOf: ({ draft }) => draft,
@@ -45,7 +46,7 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
   return (
     <ScreenRoot title={kind.title} loading={isPending(config) || saving}>
       {kind.id === 'car' ? <PlateHeading plate={carTrailerId} /> : null}
-      <LoadAgain lookUps={[config]} />
+      <LoadAgain lookUps={[reading]} />
       <MForm formMethods={form} formDatas={questionnaire ? withExtrasShown(questionnaire, values) : null} />
       <Button onPress={() => save()} />
     </ScreenRoot>

@@ -21,7 +21,8 @@ export default function SubmissionScreen({ navigation, route }: ScreenProps<Kind
   const [send, sending] = useSend(inspectionDrafts.insertBatch, {
     prepare: (values: SubmissionValues) => batchBody(kind.dataType, values, tempIdList),
     find: () => inspectionDrafts.selectPageTemp(kind),
-    isDone: (drafts, { tempIdList: sent }) => !drafts?.rows?.some(({ checkId }) => sent.includes(checkId)),
+    isDone: (drafts, { tempIdList: sent }) =>
+      drafts ? !drafts.rows?.some(({ checkId }) => sent.includes(checkId)) : undefined,
     onFailed: (answer) => toast.error(answer ? (answer.messge ?? '') : '提交失败！'),
     onDone: () => popToIfExistsElseNavigate(navigation, kind.routes.list),
   });
