@@ -6,6 +6,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { showCancelAlert } from '@/core/alerts';
+import { NO_ANSWER } from '@/core/errorMessage';
 import { type Answer, isSuccess, type Page } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { findRow } from '@/core/paging/readPage';
@@ -63,9 +64,9 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
     async prepare(id: Id) {
       const answer = await api.getMaintainReportDetail({ id });
       if (!isSuccess(answer)) return undefined;
-      const report = answer.data ?? {};
-      if (!props.needsItems || report.accountMaintainDetails?.length) return withEnumNames(report);
-      toast.error(ITEMS_MISSING);
+      const report = answer.data;
+      if (report && (!props.needsItems || report.accountMaintainDetails?.length)) return withEnumNames(report);
+      toast.error(report ? ITEMS_MISSING : NO_ANSWER);
     },
     reread: ({ id }) => findRow(props.reloadAfterChange(), (report) => report.id === id),
     isDone: (report) => report !== null && !isDraft(report),
@@ -75,6 +76,12 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
   const [remove, isRemoving] = useSend((id: Id) => api.deleteMaintainReport({ id }), {
     record: (id) => id,
     reread: props.reloadAfterChange,
+    isDone(list, id) {
+      const rows = list?.rows ?? [];
+      if (rows.some((report) => report.id === id)) return false;
+      // It may stand on a later page.
+      return rows.length === list?.total || undefined;
+    },
   });
   function confirm(question: string, action: (id: Id) => unknown, { id }: MaintainReport) {
     if (id !== undefined) showCancelAlert(question, () => action(id));

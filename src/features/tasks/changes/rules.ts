@@ -91,7 +91,7 @@ export interface ChangeForm extends OrderChanges {
   drivers?: Partial<Record<string, string>>;
 }
 
-/** Whether each of these changes awaits its audit. */
+/** Whether each of these changes awaits its audit. Undefined when that hangs on a trailer of which the requests do not tell. */
 export function isWaiting(requests: ChangeRequests | null, { byQr, byOcr, byHand, drivers = {} }: ChangeForm) {
   const waiting = waitingChanges(requests ?? {});
   const asked = [
@@ -99,7 +99,9 @@ export function isWaiting(requests: ChangeRequests | null, { byQr, byOcr, byHand
     ...byOcr.map(({ modifyColumn, carChangeAfter }) => [modifyColumn, carChangeAfter] as const),
     ...byHand.map(({ modifyColumn, modifyAfter }) => [modifyColumn, drivers[modifyColumn] ?? modifyAfter] as const),
   ];
-  return asked.every(([column, after]) => Boolean(after) && waiting[column] === after);
+  const told = asked.filter(([column]) => column in waiting);
+  const isTold = told.every(([column, after]) => Boolean(after) && waiting[column] === after);
+  return isTold && (told.length === asked.length || undefined);
 }
 
 export interface DispatchEntries {

@@ -4,7 +4,7 @@ import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { showAlert, showCancelAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { dataOf } from '@/core/http/envelope';
+import { dataOf, isAnswered } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
 import { useSend } from '@/core/send/useSend';
@@ -32,9 +32,15 @@ export function useTrailerInfo() {
     mutationFn: async (query: NearbySiteQuery) => dataOf(await api.selectDistance(query)),
     onError: alertUnknownError,
   });
+  /** A reading that is lost leaves the trailer in view, or there would be nothing to press when the signal is back. */
+  const known = useRef<TrailerInfoRecord>(null);
   const byNumber = useMutation({
     mutationKey: ['selectById'],
-    mutationFn: async (trailerId: string) => dataOf(await api.selectById({ trailerId })),
+    async mutationFn(trailerId: string) {
+      const answer = await api.selectById({ trailerId });
+      if (isAnswered(answer) || known.current?.trailerId !== trailerId) known.current = dataOf(answer);
+      return known.current;
+    },
     onError: alertUnknownError,
   });
   const lookUp = byNumber.mutate;
