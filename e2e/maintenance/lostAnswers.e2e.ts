@@ -1,10 +1,10 @@
-import { reportState } from '../../devserver/features/maintenance/reportState';
+import { REPORT, reportState } from '../../devserver/features/maintenance/reportState';
 import { TASK } from '../../devserver/features/maintenance/taskState';
 import type { Backend } from '../../devserver/framework/Backend';
 import { takePhotos } from '../inspections/passCarCheck';
 import { choose } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { card, confirmItems, fillItem, REPORTS, startLedger } from './reports/steps';
+import { card, cardButton, confirmItems, fillItem, REPORTS, startLedger } from './reports/steps';
 import { inDrawer } from './tasks/steps';
 
 const TASKS = '/api/carMaintainMonitor';
@@ -79,6 +79,31 @@ test('a batch repair that is no longer there to report has been reported', async
   await choose(phone, '维修站', '青浦维修站');
   await phone.fill('公里数', '1');
   backend.faults.lose('/api/carRepair/service/submitAccountMaintain');
+  const end = backend.faults.drop('/api/carRepair/servicer/selectDetailForReadyReport');
   await phone.tap('确定');
+  await phone.settle();
+  await phone.expectRoute('EditBatchMaintenance');
+  end();
+  await phone.tap('确定');
+  await phone.expectToast('提交成功');
+  await expect(phone.alert).toBeHidden();
   await phone.expectRoute('Home');
+});
+
+test('a report submitted from its card without an answer is found by the next press', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('Maintenance');
+  async function submit() {
+    await phone.tap(cardButton(phone, REPORT.draft, '提报'));
+    await phone.answerAlert('确定要提报吗？');
+    await phone.settle();
+  }
+  const ends = [backend.faults.lose(`${REPORTS}/updatePresent`), backend.faults.drop(`${REPORTS}/selectPage`)];
+  await submit();
+  for (const end of ends) end();
+  await submit();
+  // And not that his corrections were left out.
+  await phone.expectToast('操作成功');
+  await expect(phone.alert).toBeHidden();
+  expect(backend.sent(`${REPORTS}/updatePresent`)).toHaveLength(1);
 });

@@ -76,12 +76,6 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
   const [remove, isRemoving] = useSend((id: Id) => api.deleteMaintainReport({ id }), {
     record: (id) => id,
     reread: props.reloadAfterChange,
-    isDone(list, id) {
-      const rows = list?.rows ?? [];
-      if (rows.some((report) => report.id === id)) return false;
-      // It may stand on a later page.
-      return rows.length === list?.total || undefined;
-    },
   });
   function confirm(question: string, action: (id: Id) => unknown, { id }: MaintainReport) {
     if (id !== undefined) showCancelAlert(question, () => action(id));
