@@ -57,8 +57,7 @@ export function OrderForm({ kind, mode, batch, updateBusinessType }: Props) {
 
   const [submitBatch, isSubmitting] = useSend(insertOrderBatchList, {
     prepare,
-    reread: findBatch,
-    rereadDone: false,
+    find: findBatch,
     isDone: Boolean,
     onDone: () => navigation.navigate('Home'),
   });
