@@ -1,4 +1,5 @@
 import { isSameData } from '../isSameData';
+import { currentSession } from '../store/session';
 
 /** Tells an action's calls apart: two that give the same data are the same action on the same record. */
 export type KeyOf<Args extends unknown[]> = (...args: Args) => unknown;
@@ -26,11 +27,11 @@ export function singleFlight<Args extends unknown[], Result>(
 
 const shared = new WeakMap<object, unknown>();
 
-/** The one `singleFlight` of an endpoint for the whole app, by the body: also across two visits to a screen. */
+/** The one `singleFlight` of an endpoint for the whole app, by user and body: also across two visits to a screen. */
 export function sharedFlight<Body, Result>(endpoint: (body: Body) => Promise<Result>) {
   // Each is filed under the endpoint that it is made of.
   const held = shared.get(endpoint) as typeof endpoint | undefined;
-  const flight = held ?? singleFlight(endpoint, byBody);
+  const flight = held ?? singleFlight(endpoint, (body) => [currentSession(), body]);
   shared.set(endpoint, flight);
   return flight;
 }
