@@ -1,28 +1,14 @@
-import { queryOptions, useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { useEvent } from '@/core/hooks/useEvent';
 import { apiQuery } from '@/core/http/apiQuery';
-import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { selectGaodMpid } from '@/features/navigation/api';
-import { toast } from '@/platform/toast';
-import { selectApplyInfo } from '../api';
 import { NO_ORDER } from '../rules';
+import { applyInfoQuery } from '../shared/applyInfoQuery';
 import { orderQuery } from '../shared/orderQuery';
-import type { MileageApplyInfo, Order } from '../types';
+import type { Order } from '../types';
 import { loadOrderDetail } from './loadOrderDetail';
-
-const applyInfoQuery = (orderId: string) =>
-  queryOptions({
-    queryKey: ['selectApplyInfo', { orderId }],
-    /** Null when it was lost: the order may have an application already. A refusal bars none. */
-    async queryFn({ client, queryKey }): Promise<MileageApplyInfo | null> {
-      const answer = await selectApplyInfo({ orderId });
-      if (isSuccess(answer)) return { ...answer.data, orderId: answer.data?.orderId ?? orderId };
-      if (answer?.message) toast.error(answer.message);
-      return isAnswered(answer) ? (client.getQueryData<MileageApplyInfo | null>(queryKey) ?? { orderId }) : null;
-    },
-  });
 
 /** Copies into the cached order the navigation ids that the departure screen fetches for its leg. */
 function useCachedNavigationIds(orderId: string, order: Order) {

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
 import { QelButton } from '@/components/QelButton';
@@ -12,6 +13,7 @@ import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
 import { insertModify, selectApplyInfo } from '../api';
 import { ORDER_MISSING } from '../rules';
+import { applyInfoQuery } from '../shared/applyInfoQuery';
 import type { MileageApplication } from '../types';
 import {
   applicationOf,
@@ -34,6 +36,7 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
   const audit = applyInfo.modifyMileageAuditStatus;
   const isView = hasApplication(applyInfo);
   const form = useXForm<CorrectionValues>();
+  const queryClient = useQueryClient();
   useMount(() => form.setValues(correctionValues(applyInfo)));
 
   function prepare(values: CorrectionValues) {
@@ -44,6 +47,8 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
   const [submit, submitting] = useSend(apply, {
     prepare,
     find: ({ orderId }) => selectApplyInfo({ orderId }),
+    // He may be back at the order already, which would offer him a second application.
+    refresh: ({ orderId }) => orderId && queryClient.fetchQuery({ ...applyInfoQuery(orderId), retry: false }),
     isDone: isApplied,
     onDone: () => navigation.goBack(),
     onFailed: (answer) => answer?.message && toast.error(answer.message),
