@@ -9,6 +9,7 @@ import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
 import { inspectionDrafts } from '../drafts/model';
+import { useKnownDrafts } from '../drafts/useDrafts';
 import { type KindRoute, kindOf } from '../kinds';
 import { batchBody, type SubmissionValues, submissionSchema } from './rules';
 
@@ -17,13 +18,16 @@ export default function SubmissionScreen({ navigation, route }: ScreenProps<Kind
   const kind = kindOf(route.name);
   const { tempIdList } = route.params;
   const form = useXForm<SubmissionValues>();
+  const { reread } = useKnownDrafts(kind);
 
   const [send, sending] = useSend(inspectionDrafts.insertBatch, {
     prepare: (values: SubmissionValues) => batchBody(kind.dataType, values, tempIdList),
-    find: () => inspectionDrafts.selectPageTemp(kind),
+    find: reread,
     isDone: (drafts, { tempIdList: sent }) =>
       drafts ? !drafts.rows?.some(({ checkId }) => sent.includes(checkId)) : undefined,
     onFailed: (answer) => toast.error(answer ? (answer.messge ?? '') : '提交失败！'),
+    // He may be back at the drafts already, which would go out a second time.
+    onArrived: () => void (navigation.isFocused() || reread()),
     onDone: () => popToIfExistsElseNavigate(navigation, kind.routes.list),
   });
 
