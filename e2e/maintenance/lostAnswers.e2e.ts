@@ -93,6 +93,7 @@ test('a batch repair that is no longer there to report has been reported', async
 test('a report submitted from its card without an answer is found by the next press', async ({ signIn, backend }) => {
   const phone = await signIn('service');
   await phone.open('Maintenance');
+  await card(phone, REPORT.draft).waitFor();
   async function submit() {
     await phone.tap(cardButton(phone, REPORT.draft, '提报'));
     await phone.answerAlert('确定要提报吗？');
