@@ -92,6 +92,21 @@ test('a rejected inventory goes out again with its kept photos, once, though the
   ]);
 });
 
+test('the list is read before the next transfer when one may have arrived unseen', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('CarTrailerInventory');
+  await phone.tap(firstButton(phone, '转办'));
+  const regainSignal = backend.faults.drop(`${API}/selectPage`);
+  backend.faults.lose(`${API}/updateTurnToDo`);
+  await transferTo(phone, '苏州车队', '陈海涛');
+  await phone.settle();
+  regainSignal();
+  await phone.tap('取消');
+  await phone.tap(firstButton(phone, '转办'));
+  await phone.expectToast(/正在重新加载/);
+  await expect(phone.page.getByRole('button', { name: '转办', exact: true })).toHaveCount(1);
+});
+
 test('a claim and a transfer whose answers are lost show in the list', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await phone.open('CarTrailerInventory');

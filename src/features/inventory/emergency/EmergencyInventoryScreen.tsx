@@ -5,12 +5,10 @@ import { useLoading, useModel } from '@/core/store/hooks';
 import { TaskList } from '../list/TaskList';
 import { useTaskList } from '../list/useTaskList';
 import type { TaskActions } from '../rules';
-import { openTransfer, TransferDrawer } from '../transfer/TransferDrawer';
+import { TransferDrawer } from '../transfer/TransferDrawer';
 import { CheckEmergencyInventory } from './CheckEmergencyInventory';
 import { KitCard } from './KitCard';
 import { emergencyInventory as model } from './model';
-
-const actions: TaskActions = { open: ({ id = '' }) => model.openTask(id), transfer: openTransfer };
 
 export default function EmergencyInventoryScreen({ route }: ScreenProps<'EmergencyInventory'>) {
   const isCounting = useModel(model, (state) => state.drawVisible);
@@ -21,6 +19,8 @@ export default function EmergencyInventoryScreen({ route }: ScreenProps<'Emergen
     openTask: (id) => model.getState().drawVisible || model.openTask(id),
     dropTask: () => model.resetState('queryInfo', 'drawVisible'),
   });
+
+  const actions: TaskActions = { open: ({ id = '' }) => model.openTask(id), transfer: list.transfer };
 
   return (
     <ScreenRoot title="应急物资盘点">

@@ -14,7 +14,7 @@ import { checkCarTrailerInventory as check } from '../check/model';
 import { asClaimed } from '../check/rules';
 import { ChangeCarId } from '../plate/ChangeCarId';
 import { type TaskActions, VEHICLE_SCAN } from '../rules';
-import { openTransfer, TransferDrawer } from '../transfer/TransferDrawer';
+import { TransferDrawer } from '../transfer/TransferDrawer';
 import type { TaskId } from '../types';
 import { carTrailerInventory } from './model';
 import { TaskList } from './TaskList';
@@ -55,7 +55,7 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
     (scan) => scan.success && scan.data,
   );
 
-  const actions: TaskActions = { open: ({ id }) => openTask(id), transfer: openTransfer };
+  const actions: TaskActions = { open: ({ id }) => openTask(id), transfer: list.transfer };
 
   return (
     <ScreenRoot title="车辆盘点">

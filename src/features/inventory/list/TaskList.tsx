@@ -4,7 +4,6 @@ import { List } from '@/components/list/List';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { LoadingFooter, NoMoreData } from '@/components/list/LoadingFooter';
 import { useListEnd } from '@/components/paging/useListEnd';
-import { lostIf } from '@/core/hooks/useLookUp';
 import { ShowFoot } from '@/core/paging/selectPage';
 import type { InventoryTask } from '../types';
 import type { TaskListState } from './useTaskList';
@@ -35,9 +34,7 @@ export function TaskList({ list, renderCard }: Props) {
       refreshing={list.loading}
       onRefresh={list.refresh}
       {...end}
-      ListEmptyComponent={
-        <ListEmptyComponent isRefreshing={list.loading} load={lostIf(list.isListLost, list.refresh)} />
-      }
+      ListEmptyComponent={<ListEmptyComponent isRefreshing={list.loading} load={list.listLoad} />}
       ListFooterComponent={<Footer {...list} />}
       contentContainerStyle={styles.content}
     />

@@ -1,6 +1,7 @@
 import { useHardwareBackPress } from '@/components/hooks/useHardwareBackPress';
 import { useMount } from '@/components/hooks/useMount';
 import { appConfig } from '@/core/config';
+import { lostIf, requireAnswers } from '@/core/hooks/useLookUp';
 import { isSuccess } from '@/core/http/envelope';
 import { AMapGeolocation } from '@/core/location/AMapGeolocation';
 import { smartGoBack } from '@/core/navigation/goBack';
@@ -9,7 +10,7 @@ import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { type ListModel, reloadList } from '../modelParts';
 import { inventoryTurnToDo } from '../transfer/model';
-import type { TaskId } from '../types';
+import type { InventoryTask, TaskId } from '../types';
 
 interface Options {
   /** The task to open as soon as the list has loaded. */
@@ -36,6 +37,12 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
   const loading = useLoading(model, 'fetchCarTrailerInventory');
 
   const refresh = useReadAgain(() => reloadList(model));
+  const listLoad = lostIf(isListLost, refresh);
+
+  /** A transfer whose answer was lost may have arrived, so the list must be known before the next. */
+  function transfer(task: InventoryTask) {
+    if (requireAnswers(listLoad)) inventoryTurnToDo.update({ queryInfo: task, drawVisible: true });
+  }
 
   function loadMore() {
     model.update({ page: page + 1, isRefresh: false });
@@ -60,5 +67,5 @@ export function useTaskList(model: ListModel, { linkedId, openTask, dropTask }: 
     smartGoBack(navigation);
   });
 
-  return { dataSource, page, pageCount, loading, isListLost, refresh, loadMore };
+  return { dataSource, page, pageCount, loading, listLoad, refresh, loadMore, transfer };
 }
