@@ -24,12 +24,15 @@ export const listQuery = (tab: TabKey, reload: () => void) =>
     },
   });
 
+/** Figures by their value, since "80.50" may come back as "80.5". */
+const comparable = (values: AnnualValues) => Object.values(values).map((value) => Number(value) || value);
+
 /** The record behind a submit that got no answer. A new one is known by its entries, and waits for its audit. */
 export function findAnnual({ id, ...values }: AnnualValues & { id?: AnnualId }) {
   if (id !== undefined) return getAnnualDetailApi({ id });
   const queryData = { status: 'AUDIT_STATUS_PENDING_TRIAL' } as const;
   return findRow(getAnnualListApi({ page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData }), (record) =>
-    isSameData(toSubmission(recordValues(record)), values),
+    isSameData(comparable(toSubmission(recordValues(record))), comparable(toSubmission(values))),
   );
 }
 
