@@ -126,7 +126,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   const [submit, sending] = useSend((body) => (body.id ? api.update(body) : api.insert(body)), {
     prepare,
     needs: [props.stored, itemConfig],
-    reread: findReport,
+    find: findReport,
     // A stored report looks the same before its correction, which can go out again.
     isDone: (report, { id }) => !id && report !== null,
     // The order names the costs that are reported for it, and the list shows a changed report.
