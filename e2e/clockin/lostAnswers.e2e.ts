@@ -106,6 +106,8 @@ test('a binding and a vehicle check go by the newest truck, whoever has changed 
   expect(backend.sent(MODIFY)).toHaveLength(1);
 
   order.carId = '沪DA0001';
+  await phone.back();
+  await phone.open('DepartureConfirmation', legAt(backend, id, 'dispatchCheck'));
   await phone.settle();
   await phone.tap('去完成');
   await phone.expectRoute('CarCheck');
