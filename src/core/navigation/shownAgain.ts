@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { createContext, use, useEffect, useRef } from 'react';
+import { createEmitter } from '@/platform/emitter';
 import { useEvent } from '../hooks/useEvent';
 import { onReturnToFront } from './root';
 import { isInView } from './screenInView';
@@ -7,6 +8,11 @@ import { whileFocused } from './whileFocused';
 
 /** False in a page of a tab view that is not the chosen one. */
 export const PageShown = createContext(true);
+
+const overlayLeft = createEmitter<void>();
+
+/** For a form in a drawer or dialog: when it has gone, the user comes back to a screen that was in focus all along. */
+export const useOverlay = () => useEffect(() => () => overlayLeft.emit(), []);
 
 /**
  * Runs each time the user comes back to the screen, or to the page of its tab view. Whatever else that sets going has
@@ -24,8 +30,10 @@ export function useOnShownAgain(action: () => void) {
       const runIfShown = () => isInView(screen) && latest();
       if (hasLeft.current) queueMicrotask(runIfShown);
       const stopListening = onReturnToFront(runIfShown);
+      const overlays = overlayLeft.listen(runIfShown);
       return () => {
         stopListening();
+        overlays.remove();
         hasLeft.current = true;
       };
     });

@@ -6,6 +6,7 @@ import { TextInput } from '@/components/kit/TextInput';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';
+import { useOverlay } from '@/core/navigation/shownAgain';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { fineKinds } from './fineKinds';
@@ -22,6 +23,7 @@ interface Props {
 export function AppealDialog({ kind, fine, closeAppeal, reloadFines }: Props) {
   const [text, setText] = useState('');
   const [showError, setShowError] = useState(false);
+  useOverlay();
 
   const [confirmAppeal, sending] = useSend(fineKinds[kind].appeal, {
     prepare() {

@@ -1,0 +1,16 @@
+import { renderHook } from '@testing-library/react-native';
+import { useOverlay } from '../navigation/shownAgain';
+import { noteUnansweredSend } from './unansweredSends';
+import { useReadAgain } from './useReadAgain';
+
+test('a list is read again when a dialog over it closes after a send that got no answer', async () => {
+  const read = jest.fn(async () => {});
+  const list = renderHook(() => useReadAgain(read));
+  await list.result.current();
+  renderHook(useOverlay).unmount();
+  expect(read).toHaveBeenCalledTimes(1);
+  const dialog = renderHook(useOverlay);
+  noteUnansweredSend();
+  dialog.unmount();
+  expect(read).toHaveBeenCalledTimes(2);
+});
