@@ -26,7 +26,8 @@ export default function FraudReportContactScreen({ navigation, route }: ScreenPr
         toBody={(values: ReplyValues) => replyBody(detail, values)}
         send={insertDriverAppendFraud}
         sending={{
-          find: stored.reread,
+          // Not the look-up's own reading: an answer without data would close the form over what he has written.
+          find: () => selectFraudReportDetailById({ id }),
           // The thread would prove a reply without a file, but reading it takes the mark off unread messages.
           isDone: (now, reply) => hasNewFile(detail, now, reply),
           onDone: backToList,

@@ -28,7 +28,7 @@ test.each([
   [['old', 'new'], ['old', 'new'], true],
   [['old', 'new'], ['old'], false],
   // Without a file of its own it cannot be told from what was there.
-  [['old'], ['old'], false],
+  [['old'], ['old'], undefined],
 ])('a reply sent with the files %j is known to have arrived among %j: %s', (attachInfo, held, known) => {
   const reply = { fraudReportId: 1, content: 'c', attachInfo };
   expect(hasNewFile({ attachInfo: ['old'] }, { attachInfo: held }, reply)).toBe(known);
