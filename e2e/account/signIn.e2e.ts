@@ -181,6 +181,26 @@ test('a forgotten password is set anew in four steps, and the next visit starts 
   await expect(phone.field('请输入账号')).toHaveValue('');
 });
 
+test('whoever is too late with his new password can ask for another code', async ({ startApp, backend }) => {
+  const phone = await startApp();
+  await phone.open('Reset');
+  await phone.fill('请输入账号', 'driver01');
+  await slide(phone, CAPTCHA_GAP);
+  await phone.tap('发送短信验证码');
+  await phone.answerAlert('短信验证码发送成功！');
+  await phone.fill('请输入短信验证码', DEMO_SMS_CODE);
+  await phone.tap('验证验证码');
+  for (const label of ['请输入密码', '请确认输入的密码']) await phone.fill(label, 'road2026!');
+  backend.faults.refuse('/api/forgetPwd/saveNewPassWord', '请重新获取验证码');
+  await phone.tap('重设密码');
+  await phone.answerAlert('密码修改失败！');
+  await phone.jump(60_000);
+  await phone.tap('重新发送');
+  await slide(phone, CAPTCHA_GAP);
+  await phone.tap('发送短信验证码');
+  await phone.answerAlert('短信验证码发送成功！');
+});
+
 test('a log-in that is answered late leaves whoever has signed in meanwhile', async ({ startApp, backend }) => {
   const phone = await startApp();
   const answer = backend.faults.hang('/api/access/login');

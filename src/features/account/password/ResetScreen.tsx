@@ -113,7 +113,8 @@ export default function ResetScreen() {
               placeholder="请输入短信验证码"
               keyboardType="numeric"
               editable={step === RESET_STEP.CHECK_CODE}
-              extra={step === RESET_STEP.CHECK_CODE ? <Resend at={state.resendAt} /> : null}
+              // Also beside an accepted code: the server may refuse the password because that has run out.
+              extra={<Resend at={state.resendAt} />}
               {...bound('phoneKaptcha')}
             />
           )}
