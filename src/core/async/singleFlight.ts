@@ -31,7 +31,12 @@ const shared = new WeakMap<object, unknown>();
 export function sharedFlight<Body, Result>(endpoint: (body: Body) => Promise<Result>) {
   // Each is filed under the endpoint that it is made of.
   const held = shared.get(endpoint) as typeof endpoint | undefined;
-  const flight = held ?? singleFlight(endpoint, (body) => [currentSession(), body]);
+  const flight =
+    held ??
+    singleFlight(
+      async (body: Body) => endpoint(body),
+      (body) => [currentSession(), body],
+    );
   shared.set(endpoint, flight);
   return flight;
 }
