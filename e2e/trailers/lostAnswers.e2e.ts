@@ -76,6 +76,8 @@ test("a driver's own lost calls are not taken for the initiator's changes", asyn
     { version: 4, exceptionDesc: '月台有车未走', forceSubmit: false },
   ]);
 
+  // The task is read once more after the report; the initiator's change comes later.
+  await phone.settle();
   for (const task of backend.use(moveTaskState).tasks) if (task.taskId === 7001) changeTask(task, { urgeCount: 3 });
   await phone.tap('反馈异常');
   await phone.tap('确认');
