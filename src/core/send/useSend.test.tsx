@@ -5,6 +5,7 @@ import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import type { Answer } from '../http/envelope';
 import type { Focusable } from '../navigation/screenInView';
+import { endSession } from '../store/session';
 import { SendBoundary, useIsBeingSent } from './SendBoundary';
 import { type SendOptions, useSend } from './useSend';
 
@@ -203,6 +204,26 @@ test('a form is frozen while it is sent, and led on only in view; the action on 
     cover(false);
     expect(onDone).toHaveBeenCalledTimes(record ? 0 : 1);
   }
+});
+
+test('once he has signed out, nothing more is sent, read or told for him', async () => {
+  const waiting = open({
+    prepare: async (permit) => {
+      endSession();
+      return permit;
+    },
+  });
+  await waiting.press({ id: 1 });
+  expect(waiting.send).not.toHaveBeenCalled();
+
+  const onFailed = jest.fn();
+  const sending = open({ onFailed });
+  sending.send.mockImplementationOnce(async () => {
+    endSession();
+    return LOST;
+  });
+  await sending.press({ id: 1 });
+  expect([sending.reread, onFailed].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
 });
 
 test('nothing is sent without a body, or before a needed look-up has answered', async () => {

@@ -9,11 +9,12 @@ import { useSingleFlight } from '../hooks/useSingleFlight';
 import { type Answer, isAnswered, isSuccess } from '../http/envelope';
 import { isSameData } from '../isSameData';
 import { isInView, whenInView } from '../navigation/screenInView';
+import { currentSession } from '../store/session';
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
 import { noteUnansweredSend } from './unansweredSends';
 
-/** What became of a press. Nothing at all when nothing was sent. */
+/** What became of a press. Nothing at all when nothing was sent, or when the user has signed out meanwhile. */
 export type SendOutcome = 'done' | 'refused' | 'unanswered' | undefined;
 
 export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
@@ -176,6 +177,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   async function run(...args: Args): Promise<SendOutcome> {
     if (!record && uploads.refuses()) return undefined;
     if (!requireAnswers(...needs)) return undefined;
+    const session = currentSession();
+    const hasLeft = () => session !== currentSession();
     const end = record ? undefined : markSend();
     if (!record) Keyboard.dismiss();
     try {
@@ -183,7 +186,11 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       if (!prepared) return undefined;
       const { body } = prepared;
       const key = keyOf(...args);
-      return (await lookFirst(key, body)) ?? (await settle(await sharedFlight(send)(body), key, body));
+      const known = await lookFirst(key, body);
+      // The sign-in can end during any of these waits. The next user neither sends this nor hears of it.
+      if (known || hasLeft()) return known;
+      const answer = await sharedFlight(send)(body);
+      return hasLeft() ? undefined : await settle(answer, key, body);
     } finally {
       end?.();
     }
