@@ -1,6 +1,11 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { type Answer, SUCCESS } from '../http/envelope';
 import { endSession } from '../store/session';
 import { Autosaves } from './Autosaves';
+import { useAutosave } from './useAutosave';
+
+jest.mock('../hooks/useOnFocus');
+jest.mock('../hooks/useOnReturn');
 
 interface Entries {
   id: number;
@@ -86,4 +91,26 @@ test('the next user neither sees nor sends what the former one entered', async (
   expect(sent()).toEqual(['running']);
   expect([autosaves.unsaved(1), autosaves.entered(1), await autosaves.flush()]).toEqual([undefined, undefined, true]);
   expect(takeUnsaved()).toBeUndefined();
+
+  const submit = jest.fn(async () => ACCEPTED);
+  void save('his own');
+  void autosaves.submit(1, submit);
+  endSession();
+  await answer(ACCEPTED);
+  expect(submit).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['leaving a form saves it', () => {}, ['typed']],
+  ['unless that is the end of the sign-in', endSession, []],
+])('%s', async (_, leave, saved) => {
+  const { autosaves, sent } = open();
+  let remark = 'as read';
+  const form = renderHook(() => useAutosave({ autosaves, id: 1, read: async () => ({ id: 1, remark }) }));
+  await act(tick);
+  remark = 'typed';
+  leave();
+  form.unmount();
+  await tick();
+  expect(sent()).toEqual(saved);
 });

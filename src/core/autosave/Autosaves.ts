@@ -128,7 +128,9 @@ export class Autosaves<Body> {
 
   private async sendLastWord<Data>(id: Id, send: () => Promise<Answer<Data>>) {
     this.close(id);
+    const { session } = this;
     await this.copyOf(id)?.running;
+    if (session !== currentSession()) return undefined;
     const answer = await send();
     if (isSuccess(answer)) this.end(id);
     else this.closed.delete(String(id));

@@ -1,10 +1,11 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { onAppStateChange } from '@/platform/appState';
 import { useEvent } from '../hooks/useEvent';
 import { useOnFocus } from '../hooks/useOnFocus';
 import { useOnReturn } from '../hooks/useOnReturn';
 import type { Id } from '../id';
 import { isSameData } from '../isSameData';
+import { currentSession } from '../store/session';
 import type { Autosaves } from './Autosaves';
 
 interface Options<Body> {
@@ -26,6 +27,7 @@ interface Options<Body> {
 export function useAutosave<Body>({ autosaves, id, read, save = autosaves.save, onOvertaken }: Options<Body>) {
   /** The entries as the form began with them, or as it last sent them. */
   const known = useRef<Body>(undefined);
+  const [session] = useState(currentSession);
 
   const begin = useEvent(async () => {
     known.current = autosaves.entered(id) ?? (await read());
@@ -37,6 +39,8 @@ export function useAutosave<Body>({ autosaves, id, read, save = autosaves.save, 
   /** Entries that are as they were are sent again only if they are `due`. */
   async function saveEntries(due: 'entered' | 'unsaved') {
     const body = await read();
+    // When the server ends the sign-in the form is still open, and its entries are not the next user's.
+    if (session !== currentSession()) return;
     if (!body || (isKnown(body) && !isKnown(autosaves[due](id)))) return;
     known.current = body;
     // On leaving: he has saved just these himself.
