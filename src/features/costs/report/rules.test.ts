@@ -1,3 +1,4 @@
+import { photosOf } from './form/rules';
 import { fuelChoices, toFormShape, withPrices } from './rules';
 import type { CostReportForm } from './types';
 
@@ -22,6 +23,12 @@ test('a stored fine takes the shape of the form', () => {
     annex9Id: '',
     dieselOilType: {},
   });
+});
+
+test('a place that comes as a number, and a photo list as an empty text, can be read', () => {
+  const odd = JSON.parse('{"carCostApplyConfigName":"违章罚款","happenPlace":320500,"annexFieldRange":""}');
+  expect(toFormShape(odd, 'driver')).toMatchObject({ happenPlace: [{ label: '320500', value: '320500' }] });
+  expect(photosOf(JSON.parse('{"annexConfigList":""}'))).toEqual([]);
 });
 
 const diesel = { dieselOilType: { name: 'ZERO', value: '0#' }, unitPrice: 7.2 };

@@ -26,13 +26,13 @@ const gradeOption = (grade?: Partial<EnumRecord> | null): Partial<SelectOption> 
 export function toFormShape(record: CostApplyRecord, identity: Identity): CostReportForm {
   const { otherFields, happenPlace, annexFieldRange, carCostApplyConfigName } = record;
   const isService = identity === 'service';
-  const furtherPhotos = isService ? [] : (annexFieldRange ?? []);
+  const furtherPhotos = isService ? [] : annexFieldRange || [];
   const isFine = isFineItem(carCostApplyConfigName);
   return {
     ...figuresAsText(record),
     ...(otherFields && { otherFields: figuresAsText(otherFields) }),
     ...Object.fromEntries(furtherPhotos.map(({ annexName, image }) => [annexName, image ?? ''])),
-    ...(isFine && { happenPlace: happenPlace ? happenPlace.split('-').map(textOption) : [] }),
+    ...(isFine && { happenPlace: happenPlace ? String(happenPlace).split('-').map(textOption) : [] }),
     dieselOilType: gradeOption(isService ? record.dieselOilType : null),
   };
 }

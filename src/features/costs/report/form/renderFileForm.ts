@@ -2,7 +2,7 @@ import { isNo, isYes } from '@/core/enums';
 import type { PhotoTileField } from '@/forms/FormFieldItem';
 import { settings } from '@/platform/settings';
 import { FUEL_ITEM, isFineItem } from '../rules';
-import { annexKey } from './rules';
+import { annexKey, photosOf } from './rules';
 import type { ReportValues, RowContext } from './types';
 
 const NOTICE_PHOTO = 'annex5Id';
@@ -23,20 +23,18 @@ type PhotoContext = Pick<RowContext, 'queryInfo' | 'currenCost' | 'config' | 'ne
 
 /** The photo rows of the item's configuration. A fine's notice comes first, after an example of one. */
 export function renderFileForm({ queryInfo, currenCost, config, needsPumpPhoto, onNoticePhoto }: PhotoContext) {
-  const rows = (config?.annexConfigList ?? []).map(
-    ({ annexName, needUpload, needWatermark }, index): ReportPhotoField => {
-      const isPump = currenCost === FUEL_ITEM && annexName === '加油机照片';
-      const required = isPump ? needsPumpPhoto : isYes(needUpload);
-      return {
-        name: annexKey(index),
-        label: annexName,
-        type: 'upload',
-        uploadNeedMark: !isNo(needWatermark),
-        rules: { required: required && `${annexName}不能为空` },
-        initValue: queryInfo[annexKey(index)],
-      };
-    },
-  );
+  const rows = photosOf(config).map(({ annexName, needUpload, needWatermark }, index): ReportPhotoField => {
+    const isPump = currenCost === FUEL_ITEM && annexName === '加油机照片';
+    const required = isPump ? needsPumpPhoto : isYes(needUpload);
+    return {
+      name: annexKey(index),
+      label: annexName,
+      type: 'upload',
+      uploadNeedMark: !isNo(needWatermark),
+      rules: { required: required && `${annexName}不能为空` },
+      initValue: queryInfo[annexKey(index)],
+    };
+  });
   const notice = rows.find(({ name }) => name === NOTICE_PHOTO);
   if (!notice || !isFineItem(currenCost)) return rows;
   return [

@@ -20,8 +20,10 @@ export const FIXED_ITEMS: Partial<Record<string, string>> = {
 };
 
 export const annexKey = (index: number) => `annex${index + 1}Id` as const;
-export const annexKeys = (config?: CostItemConfig) =>
-  (config?.annexConfigList ?? []).map((_, index) => annexKey(index));
+/** The photos that an item asks for. An item without any may come with an empty text. */
+export const photosOf = (config?: CostItemConfig) =>
+  Array.isArray(config?.annexConfigList) ? config.annexConfigList : [];
+export const annexKeys = (config?: CostItemConfig) => photosOf(config).map((_, index) => annexKey(index));
 const OWN_PHOTO_KEYS = Array.from({ length: OWN_PHOTO_FIELDS }, (_, index) => annexKey(index));
 
 export const modeNeedsPumpPhoto = (fuelMode: unknown) => fuelMode === 'CENTRALIZED_REFUELING' || fuelMode === 'CASH';
