@@ -1,5 +1,6 @@
 import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
 import { findRecord } from '@/core/paging/readPage';
+import { isSameOrder } from '@/features/tasks/rules';
 import { selectCarCostApplyAppDriverDetail, selectDriverCarCostApplyAppList } from '../api';
 import type { CostReportBody } from '../types';
 import { isSameReport } from './rules';
@@ -8,7 +9,7 @@ import { isSameReport } from './rules';
 export const findReport = (sent: CostReportBody) =>
   findRecord(
     selectDriverCarCostApplyAppList({ page: 1, pageSize: DEFAULT_PAGE_SIZE, sign: 1 }),
-    ({ orderId, cost }) => String(orderId) === String(sent.orderId) && Number(cost) === Number(sent.cost),
+    ({ orderId, cost }) => (!orderId || isSameOrder(orderId, sent.orderId)) && Number(cost) === Number(sent.cost),
     ({ id }) => selectCarCostApplyAppDriverDetail({ id: id ?? '' }),
     (held) => isSameReport(held, sent),
   );
