@@ -34,8 +34,12 @@ test('a refuelling whose answer was lost is questioned before it is reported aga
   await expect.poll(() => backend.sent(INSERT)).toHaveLength(1);
   await phone.tap('上报');
   await phone.answerAlert(SAME_AMOUNT, '取消');
-  expect(backend.sent(INSERT)).toHaveLength(1);
   regainSignal();
+  // Nor does a corrected amount make a second one unasked.
+  await phone.fill('数量', '110');
+  await phone.tap('上报');
+  await phone.answerAlert('上次提交可能已成功，请问是否继续上报', '取消');
+  expect(backend.sent(INSERT)).toHaveLength(1);
   await phone.back();
   await phone.expectText('¥725元');
 });

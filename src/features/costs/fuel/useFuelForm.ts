@@ -69,13 +69,16 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     setSpareCarId('');
   }, [scanData, setValue]);
 
-  /** A report whose answer was lost may have been the last one. */
+  /** The amount of a report whose answer was lost: that may have been the last one. */
+  const unansweredCost = useRef<CostReportBody['cost']>(undefined);
   async function mayRepeat({ cost }: CostReportBody) {
     const isOld = lastRepeatCost.isOutdated();
     const last = isOld ? await lastRepeatCost.reread() : lastRepeatCost.answer;
     const lookUp = isOld ? lostIf(!isAnswered(last), lastRepeatCost.reload) : lastRepeatCost;
     if (!(await preferAnswers([lookUp], NO_LAST_COST))) return false;
-    return cost !== Number(dataOf(last)) || askToConfirm('已上报过相同金额一致费用，请问是否继续上报');
+    const lastCost = Number(dataOf(last));
+    if (cost === lastCost) return askToConfirm('已上报过相同金额一致费用，请问是否继续上报');
+    return lastCost !== unansweredCost.current || askToConfirm('上次提交可能已成功，请问是否继续上报');
   }
 
   async function prepare() {
@@ -93,6 +96,9 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     needs: report.id ? [] : [prices],
     refresh: costApply.reloadList,
     onDone: () => navigation.goBack(),
+    onFailed(answer, { cost }) {
+      if (!isAnswered(answer)) unansweredCost.current = cost;
+    },
   });
 
   return {
