@@ -2,7 +2,9 @@ import { DISPENSER, dispenserCode } from '../../../devserver/features/costs/urea
 import { drivers } from '../../../devserver/fleet/people';
 import { expect, test } from '../../support/test';
 
-test('a busy dispenser refuses, a free one is released, and the record is listed', async ({ signIn }) => {
+const ORDER = '/api/ureaScanAddRecord/selectPlaceOrder';
+
+test('a busy dispenser refuses, a free one is released, and the record is listed', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   async function scan(deviceId: string) {
     await phone.open('ScanCode', { carId: '沪Z99999', type: 'AddUrea' });
@@ -20,9 +22,15 @@ test('a busy dispenser refuses, a free one is released, and the record is listed
 
   await scan(DISPENSER.free);
   await phone.expectText('沪Z99999');
+  const regainSignal = backend.faults.lose(ORDER);
   await phone.tap('确定');
+  await phone.settle();
+  regainSignal();
+  await phone.tap('确定');
+  await phone.answerAlert('上次提交的结果未知，可能已成功，仍然提交？');
   await phone.answerAlert('请开始加注');
-  await phone.expectSent('/api/ureaScanAddRecord/selectPlaceOrder', {
+  expect(backend.sent(ORDER)).toHaveLength(2);
+  await phone.expectSent(ORDER, {
     carId: '沪Z99999',
     driverName: drivers[0].driverName,
     deviceId: DISPENSER.free,

@@ -75,8 +75,9 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
 
   const [placeOrder, isPlacing] = useSend(addUrea.selectPlaceOrder, {
     prepare,
-    // A dispenser that was released may refuse the next order.
+    // A dispenser that was released may refuse the next order. If it takes one, the driver decides.
     find: status.reread,
+    isDone: () => undefined,
     tell: () =>
       showAlert('请开始加注', () => {
         if (navigation.isFocused()) popToIfExistsElseNavigate(navigation, 'NewMineTask');
