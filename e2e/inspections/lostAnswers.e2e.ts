@@ -63,6 +63,22 @@ test('what was sent without an answer is neither saved nor submitted twice', asy
   expect(backend.use(inspectionState).records).toHaveLength(before + 2);
 });
 
+test('a batch waits until the newest draft is in the list', async ({ signIn, backend }) => {
+  const phone = await signIn('leader');
+  await phone.open('AddAlcoholInspection');
+  await inspectDriver(phone, drivers[0]);
+  await expect(drafts(phone)).toHaveCount(1);
+  const answer = backend.faults.hang(api('selectPageTemp'));
+  await inspectDriver(phone, drivers[1]);
+  await phone.expectRoute('AddAlcoholInspection');
+  await phone.tap('提交');
+  await phone.expectToast('数据加载中，请稍后再试');
+  answer();
+  await expect(drafts(phone)).toHaveCount(2);
+  await phone.tap('提交');
+  await phone.expectRoute('SubmitAlcoholInspection');
+});
+
 test('a handling that got no answer is found again', async ({ signIn, backend }) => {
   const phone = await signIn('leader');
   await phone.open('DormInspection');

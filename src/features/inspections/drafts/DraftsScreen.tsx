@@ -31,7 +31,6 @@ export default function DraftsScreen({ navigation, route }: ScreenProps<KindRout
   }
 
   function submit() {
-    // An outdated list may lack the newest draft, or hold those of the last batch.
     if (!requireAnswers(lookUp)) return;
     navigation.navigate(kind.routes.submit, { tempIdList: drafts.map(({ checkId }) => checkId) });
   }

@@ -1,4 +1,5 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { Awaiting } from '@/core/hooks/useLookUp';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { dataOf } from '@/core/http/envelope';
@@ -37,7 +38,10 @@ export function useDrafts(kind: InspectionKind) {
     tell: '',
   });
 
-  return { drafts, lookUp: awaitingOf(query), isLoading, remove };
+  /** Until the list has been read again it lacks the draft just saved, or still holds those of the last batch. */
+  const lookUp: Awaiting = { ...awaitingOf(query), ...(query.isFetching && { status: 'pending' }) };
+
+  return { drafts, lookUp, isLoading, remove };
 }
 
 /** For a form that adds a draft: after a lost answer a new one in the list shows that it was saved. */
