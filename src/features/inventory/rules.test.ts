@@ -7,13 +7,14 @@ const task = (id: number, statusKey = 46201, annexList: string[] = []): Inventor
   status: { key: statusKey, name: '', value: '' },
 });
 
-test.each<[string, number[], boolean]>([
-  ['is missing before its successors', [1, 3, 4], true],
-  ['is still there', [1, 2, 3], false],
-  ['may have been pushed to the next page', [8, 9, 1], false],
-])('task 2 of four %s', (_, ids, gone) => {
+test.each<[string, number[], number, boolean]>([
+  ['is missing before its successors', [1, 3, 4], 9, true],
+  ['is still there', [1, 2, 3], 3, false],
+  ['may have been pushed to the next page', [8, 9, 1], 9, false],
+  ['was the last of those that are left', [1], 1, true],
+])('task 2 of four %s', (_, ids, total, gone) => {
   const before = [1, 2, 3, 4].map((id) => task(id));
-  expect(isGone({ rows: ids.map((id) => task(id)) }, before, 2)).toBe(gone);
+  expect(isGone({ rows: ids.map((id) => task(id)), total }, before, 2)).toBe(gone);
 });
 
 test('an inventory has arrived when the task was open and now holds its photos', () => {

@@ -37,11 +37,14 @@ export const cardOf = (task: InventoryTask) => ({
   thumbnails: (task.annexList || []).slice(0, THUMBNAILS),
 });
 
-/** Whether the first rows, read again, show that the task has left the list: one that stood behind it is there, it is not. */
+/**
+ * Whether the first rows, read again, show that the task has left the list: it is not there, and they are the whole list or
+ * hold one that stood behind it.
+ */
 export function isGone(page: Page<InventoryTask> | null, before: readonly InventoryTask[], id: InventoryTask['id']) {
   const held = (page?.rows ?? []).map((task) => task.id);
   const behind = before.slice(before.findIndex((task) => task.id === id) + 1);
-  return !held.includes(id) && behind.some((task) => held.includes(task.id));
+  return !held.includes(id) && (page?.total === held.length || behind.some((task) => held.includes(task.id)));
 }
 
 /** Whether a task that was still open holds this very inventory. An inventory that is merely corrected can go out again. */
