@@ -59,6 +59,7 @@ test('a mileage correction is refused, then accepted, then only shown', async ({
   await phone.expectText(/^待$/);
   await phone.tap('里程调整');
   await phone.expectText('待审核', '320.5 公里');
+  await expect(phone.text(/请输入/)).toBeHidden();
   await phone.screenshot('tasks-mileage-view');
 });
 

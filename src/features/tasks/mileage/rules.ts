@@ -28,7 +28,7 @@ export function correctionValues(info: MileageApplyInfo): CorrectionValues {
     plannedMileage: mileage(info.plannedMileage),
     statementMileage: mileage(info.statementMileage),
     applyModifyMileage: mileage(info.applyModifyMileage),
-    applyMileagePhotos: finishedFileIds(info.applyMileagePhotos?.split(',')),
+    applyMileagePhotos: finishedFileIds(String(info.applyMileagePhotos ?? '').split(',')),
     remark: info.remark,
     auditRemark: info.auditRemark,
   };

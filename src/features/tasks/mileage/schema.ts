@@ -18,7 +18,11 @@ export function schema(readOnly: boolean): XFormSchema {
         label: '实际里程',
         type: 'number',
         props: { ...KILOMETRES, keyboardType: 'numeric', placeholder: '请输入' },
-        rules: { required: '请输入实际里程', validate: (mileage) => trueMileageError(String(mileage ?? '')) },
+        // The shown application carries its unit in the value.
+        rules: {
+          required: '请输入实际里程',
+          validate: (mileage) => (readOnly ? undefined : trueMileageError(String(mileage ?? ''))),
+        },
       },
       applyMileagePhotos: {
         label: '证明图片',
