@@ -38,7 +38,10 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
   const receipt = useLookUp(selectOrderToReceiptAnnex, { id: orderId }, { fillsForm: true });
   const isLoaded = isSuccess(receipt.answer);
   const stored = receipt.data?.receiptAnnex;
-  useEffect(() => form.setValues({ receiptAnnex: stored ?? [] }), [form, stored]);
+  useEffect(() => {
+    // An empty list would be scolded at once.
+    if (stored?.length) form.setValues({ receiptAnnex: stored });
+  }, [form, stored]);
 
   const [save, saving] = useSend(updateOrderReceiptAnnex, {
     prepare: ({ receiptAnnex }: Values) => ({ orderId, receiptAnnex: finishedFileIds(receiptAnnex) }),
