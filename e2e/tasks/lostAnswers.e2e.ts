@@ -121,3 +121,20 @@ test('a change of drivers is known by the request that awaits its audit', async 
   await expect(phone.text('确认主/副驾信息')).toBeHidden();
   expect(backend.use(orderChanges).requested).toHaveLength(2);
 });
+
+test('choosing other drivers outlasts a new reading of the order', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await FORMS['change of drivers']?.fill(phone);
+  const ends = [
+    backend.faults.lose('/api/orderModify/insertCollection'),
+    backend.faults.drop('/api/orderModify/selectList'),
+  ];
+  orderById(backend.use(taskState).orders, ORDER.branch).existsWait = 1;
+  await phone.tap('确定');
+  await phone.settle();
+  await phone.expectText('孙立新');
+  for (const end of ends) end();
+  await phone.tap('确定');
+  await phone.expectRoute('Home');
+  expect(backend.use(orderChanges).requested).toHaveLength(1);
+});

@@ -46,15 +46,17 @@ export function DriverDrawer() {
   const navigation = useAppNavigation();
   const order = useModel(mineTask, (state) => state.costInfo);
 
+  // Another reading of the order leaves what he has chosen, unless it names other drivers.
+  const { id, carId, driverFirstId, driverFirstName, driverSecondId, driverSecondName } = order;
   useEffect(() => {
-    if (!order.id) return;
+    if (!id) return;
     form.setValues({
-      id: order.id,
-      carId: order.carId,
-      driverFirst: chosen(order.driverFirstId, order.driverFirstName),
-      driverSecond: chosen(order.driverSecondId, order.driverSecondName),
+      id,
+      carId,
+      driverFirst: chosen(driverFirstId, driverFirstName),
+      driverSecond: chosen(driverSecondId, driverSecondName),
     });
-  }, [form, order]);
+  }, [form, id, carId, driverFirstId, driverFirstName, driverSecondId, driverSecondName]);
 
   function prepare({ driverFirst, driverSecond }: Values) {
     // The second driver can be replaced here, but not taken off.
