@@ -122,6 +122,23 @@ test('a change of drivers is known by the request that awaits its audit', async 
   expect(backend.use(orderChanges).requested).toHaveLength(2);
 });
 
+test('a load opened again while it is being saved waits for what is saved', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('TaskDetail', { id: ORDER.singleLeg });
+  await phone.tap('载重录入');
+  const weight = phone.page.getByTestId('field-totalWeight_1').getByRole('textbox');
+  await weight.fill('42');
+  await takePhotos(phone, 1);
+  const answer = backend.faults.hang('/api/App/updateOrderLoadAnnex');
+  await phone.tap('确定');
+  await phone.back();
+  await phone.tap('载重录入');
+  await phone.settle();
+  await expect(weight).toBeHidden();
+  answer();
+  await expect(weight).toHaveValue('42');
+});
+
 test('choosing other drivers outlasts a new reading of the order', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await FORMS['change of drivers']?.fill(phone);

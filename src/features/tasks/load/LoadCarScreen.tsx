@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
+import { allLanded } from '@/core/async/singleFlight';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
@@ -20,7 +21,9 @@ function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
   const [loaded, setLoaded] = useState<boolean>();
 
   useEffect(() => {
-    mineTask.selectOrderLineLoadInfo({ id: orderId }).then(setLoaded, () => setLoaded(false));
+    allLanded(updateOrderLoadAnnex)
+      .then(() => mineTask.selectOrderLineLoadInfo({ id: orderId }))
+      .then(setLoaded, () => setLoaded(false));
   }, [orderId]);
 
   const [save, saving] = useSend(updateOrderLoadAnnex, {

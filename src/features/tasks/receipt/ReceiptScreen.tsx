@@ -5,6 +5,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { cardSurface } from '@/components/theme';
+import { allLanded } from '@/core/async/singleFlight';
 import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
 import { isSuccess } from '@/core/http/envelope';
 import { isSameData } from '@/core/isSameData';
@@ -32,10 +33,15 @@ const schema: XFormSchema = {
   },
 };
 
+async function readReceipt(order: { id: string }) {
+  await allLanded(updateOrderReceiptAnnex);
+  return selectOrderToReceiptAnnex(order);
+}
+
 export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receipt'>) {
   const orderId = route.params?.orderId ?? '';
   const form = useXForm<Values>();
-  const receipt = useLookUp(selectOrderToReceiptAnnex, { id: orderId }, { fillsForm: true });
+  const receipt = useLookUp(readReceipt, { id: orderId }, { fillsForm: true });
   const isLoaded = isSuccess(receipt.answer);
   const stored = receipt.data?.receiptAnnex;
   useEffect(() => {
