@@ -37,7 +37,7 @@ function EarlierReports() {
 
 export default function EventReportScreen({ route }: ScreenProps<'NewEventReport'>) {
   const types = useEnumLookUp(String(EVENT_TYPE_GROUP));
-  const { getCurrentLocation } = useMapWithCache();
+  const { getCurrentLocation } = useMapWithCache(5, true, 'addressIfAny');
   const [visit, setVisit] = useState(0);
 
   useOnFocus(() => {
