@@ -32,11 +32,19 @@ test("an event is known by the order's new report of its kind, not by the co-dri
 test('a request for jam photos whose answer was lost locks out a second one', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await startNavigation(phone);
+  const askForPhotos = async () => {
+    await tapMenuEntry(phone, '堵车取证');
+    await phone.answerAlert('请确认需要堵车自动取证', '确认');
+  };
+  const end = backend.faults.drop('/api/App/selectOrderOne');
   backend.faults.lose('/api/App/trafficReport/insert', 504);
-  await tapMenuEntry(phone, '堵车取证');
-  await phone.answerAlert('请确认需要堵车自动取证', '确认');
+  await askForPhotos();
+  await phone.expectToast('堵车自动拍照失败，请稍后重试');
+  end();
+  await askForPhotos();
   await phone.expectToast('堵车自动拍照开始！等待获取照片');
   await expectNavigationPage(phone);
   await tapMenuEntry(phone, '堵车取证');
   await phone.expectToast('请1分钟30秒后再操作');
+  expect(backend.use(reportState).photoRequests).toHaveLength(1);
 });

@@ -4,6 +4,7 @@ import { useEvent } from '@/core/hooks/useEvent';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { dataOf, isAnswered } from '@/core/http/envelope';
+import type { Id } from '@/core/id';
 import { noteUnansweredSend } from '@/core/send/unansweredSends';
 import { useModel } from '@/core/store/hooks';
 import { currentSession } from '@/core/store/session';
@@ -15,7 +16,7 @@ import { aboutToSend } from '../eventReport/model';
 import { isReported, type SentReport } from '../eventReport/rules';
 import { GeocoderUtils } from '../geocoder/GeocoderUtils';
 import { naviOnWay } from '../model';
-import { jamRefusal, trafficReport } from '../rules';
+import { isJamLocked, jamRefusal, trafficReport } from '../rules';
 import type { ReportPosition, TrafficReport } from '../types';
 
 /** The photos show the jam; its address is not worth a longer wait. */
@@ -41,12 +42,23 @@ export async function withGeocodedAddress(position: ReportPosition): Promise<Rep
   if (!lat || !lon) return position;
   const look = withTimeLimit(ADDRESS_LIMIT_MS, () => GeocoderUtils.getSimpleAddress(lon, lat));
   const summary = await look.catch(() => undefined);
-  return { ...position, reportAddress: summary?.fullAddress || position.reportAddress };
+  return { ...position, reportAddress: summary?.fullAddress || position.reportAddress || undefined };
 }
 
-async function hasArrived(sent: SentReport<TrafficReport>) {
+const hasArrived = async (sent: SentReport<TrafficReport>) => isReported(dataOf(await reloadOrder(sent.report)), sent);
+
+/** Gives the id of the photo request: null when only the order tells of it, and nothing when there is none. */
+async function askForPhotos(report: TrafficReport): Promise<Id | null | undefined> {
+  // Of an earlier request nothing could be learnt. If it has arrived after all, it locks out this one.
+  const { unansweredRequest: earlier } = naviOnWay.getState();
+  if (earlier && isJamLocked(earlier.sentAt) && (await hasArrived(earlier))) return null;
+
+  const sent = aboutToSend(report);
+  const answer = await insertTrafficReport(report);
+  if (isAnswered(answer)) return dataOf(answer) || undefined;
   noteUnansweredSend();
-  return isReported(dataOf(await reloadOrder(sent.report)), sent);
+  naviOnWay.update({ unansweredRequest: sent });
+  return (await hasArrived(sent)) ? null : undefined;
 }
 
 function useDeviceSupport(onKnown: EntryPoint['onSupportKnown']) {
@@ -91,12 +103,9 @@ export function useJamReport(entry: EntryPoint) {
     if (session !== currentSession()) return;
     if (!position) return entry.onCancelled?.();
 
-    const sent = aboutToSend(trafficReport({ id, carId }, user?.loginName, position));
-    const answer = await insertTrafficReport(sent.report);
-    const actionId = dataOf(answer);
-    const isAccepted = Boolean(actionId) || (!isAnswered(answer) && (await hasArrived(sent)));
+    const actionId = await askForPhotos(trafficReport({ id, carId }, user?.loginName, position));
     if (session !== currentSession()) return;
-    if (!isAccepted) return entry.onFailed();
+    if (actionId === undefined) return entry.onFailed();
     const obtainEvidenceTime = Date.now();
     naviOnWay.update({ obtainEvidenceTime, actionId });
     entry.onAccepted(actionId, obtainEvidenceTime);
