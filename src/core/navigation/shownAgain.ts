@@ -14,6 +14,9 @@ const overlayLeft = createEmitter<void>();
 /** For a form in a drawer or dialog: when it has gone, the user comes back to a screen that was in focus all along. */
 export const useOverlay = () => useEffect(() => () => overlayLeft.emit(), []);
 
+/** For a change that the user no longer awaits: what he sees by now reads again as if he had just come back to it. */
+export const refreshShown = () => overlayLeft.emit();
+
 /**
  * Runs each time the user comes back to the screen, or to the page of its tab view. Whatever else that sets going has
  * begun by then.

@@ -7,6 +7,7 @@ import type { Answer } from '../http/envelope';
 import type { Focusable } from '../navigation/screenInView';
 import { endSession } from '../store/session';
 import { SendBoundary, useIsBeingSent } from './SendBoundary';
+import { useReadAgain } from './useReadAgain';
 import { type SendOptions, useSend } from './useSend';
 
 jest.mock('@/platform/alert');
@@ -243,4 +244,16 @@ test('a form that has gone before its answer lets go of the screen', () => {
   expect(screen.result.current).toBe(true);
   drawer.unmount();
   expect(screen.result.current).toBe(false);
+});
+
+test('what he has gone on to is read again when a send ends late', async () => {
+  const read = jest.fn(async () => {});
+  const list = renderHook(() => useReadAgain(read));
+  await list.result.current();
+  const { press, cover } = open();
+  await press({ id: 1 });
+  expect(read).toHaveBeenCalledTimes(1);
+  cover(true);
+  await press({ id: 2 });
+  expect(read).toHaveBeenCalledTimes(2);
 });

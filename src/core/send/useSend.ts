@@ -9,6 +9,7 @@ import { useSingleFlight } from '../hooks/useSingleFlight';
 import { type Answer, isAnswered, isSuccess } from '../http/envelope';
 import { isSameData } from '../isSameData';
 import { isInView, whenInView } from '../navigation/screenInView';
+import { refreshShown } from '../navigation/shownAgain';
 import { currentSession } from '../store/session';
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
@@ -111,6 +112,11 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
   function leadOn(data: Data | null | undefined, body: Body) {
     onArrived?.(body);
+    // He has gone on meanwhile, to something that was read before the change.
+    if (!isInView(screen)) {
+      noteUnansweredSend();
+      refreshShown();
+    }
     if (!onDone) return;
     // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
     if (!record) whenInView(screen, () => onDone(data, body));
