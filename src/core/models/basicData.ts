@@ -96,8 +96,9 @@ export const basicData = defineModel('basicData', {
     return {
       async selectEnumsByCode(payload: { codes: api.EnumCodes }) {
         const answer = await api.selectEnumsByCode(payload);
-        const groups = dataOf(answer);
-        if (groups) update({ enumDatas: { ...getState().enumDatas, ...groups } });
+        // A group without values comes as null.
+        const groups = Object.entries(dataOf(answer) ?? {}).map(([code, records]) => [code, records ?? []]);
+        if (groups.length > 0) update({ enumDatas: { ...getState().enumDatas, ...Object.fromEntries(groups) } });
         return answer;
       },
 
