@@ -5,6 +5,9 @@ import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import type { LoadEntry, LoadSegment } from '../types';
 import { type LoadValues, loadEntries, weightError } from './rules';
 
+/** For a locked row, which the driver cannot fill in when the server has left it empty. */
+const requiredIf = (value: string | null | undefined, message: string) => ({ required: value ? message : false });
+
 /** `weighed`: the driver has typed a weight. One that came from the server is not checked and needs no photo. */
 function segmentFields(
   { seq, lineName, totalWeight, loadImage }: LoadSegment,
@@ -17,7 +20,7 @@ function segmentFields(
       label: '分段线路',
       initValue: lineName ?? '',
       disabled: true,
-      rules: { required: '请填写线路' },
+      rules: requiredIf(lineName, '请填写线路'),
     },
     {
       name: `totalWeight_${seq}`,
@@ -68,7 +71,7 @@ export function LoadForm({ carId, segments, saving, onSave }: Props) {
       initValue: carId,
       placeholder: '请输入车牌号',
       disabled: true,
-      rules: { required: '请输入车牌号' },
+      rules: requiredIf(carId, '请输入车牌号'),
     },
     ...segments.flatMap((segment) =>
       segmentFields(segment, weighed[segment.seq] ?? false, (text) =>
