@@ -199,6 +199,7 @@ test('whoever is too late with his new password can ask for another code', async
   await slide(phone, CAPTCHA_GAP);
   await phone.tap('发送短信验证码');
   await phone.answerAlert('短信验证码发送成功！');
+  await expect(phone.field('请输入短信验证码')).toHaveValue('');
 });
 
 test('a log-in that is answered late leaves whoever has signed in meanwhile', async ({ startApp, backend }) => {

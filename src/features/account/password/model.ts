@@ -39,6 +39,8 @@ export const reset = defineModel('reset', {
         step: RESET_STEP.CHECK_CODE,
         // The code is for this account, whatever was typed while it was asked for.
         userName,
+        // The one before is no longer good.
+        phoneKaptcha: '',
         nextRandomode: answer.data?.nextRandomode ?? '',
         resendAt: steadyNow() + RESEND_SECONDS * 1000,
       });
