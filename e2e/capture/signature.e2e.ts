@@ -23,7 +23,10 @@ test('a refused study report keeps the study time, and the next signature finish
     recover();
 
     // Each of these comes too soon after the one before, although the last is long after the first.
-    for (let press = 0; press < 3; press += 1) await phone.tap('确定');
+    for (let press = 0; press < 3; press += 1) {
+      await phone.tap('确定');
+      await phone.expectToast('请稍后再试');
+    }
   });
   await phone.settle();
   expect(backend.sent(UPLOAD)).toHaveLength(1);

@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { uploadSignature } from '@/media/signature/uploadSignature';
 import { lockPortrait } from '@/platform/orientation';
+import { toast } from '@/platform/toast';
 import { SidewaysPad } from './SidewaysPad';
 import { useFollowUp } from './useFollowUp';
 
@@ -30,7 +31,7 @@ export default function WriteNameScreen({ navigation, route: { params = {} } }: 
     // Whoever has left meanwhile may have opened another record, which this signature is not meant for.
     if (answer && navigation.isFocused()) await followUp(answer.data.id);
   });
-  const confirm = useLeadingDebounce(submit, CONFIRM_DEBOUNCE_MS);
+  const confirm = useLeadingDebounce(submit, CONFIRM_DEBOUNCE_MS, () => toast.info('请稍后再试'));
 
   return (
     <>
