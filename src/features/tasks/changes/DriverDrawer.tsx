@@ -5,6 +5,7 @@ import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import type { Driver } from '@/core/api/basicData';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -44,6 +45,7 @@ const schema: XFormSchema = {
 export function DriverDrawer() {
   const form = useXForm<Values>();
   const navigation = useAppNavigation();
+  const mounted = useMounted();
   const order = useModel(mineTask, (state) => state.costInfo);
 
   // Another reading of the order leaves what he has chosen, unless it names other drivers.
@@ -65,7 +67,8 @@ export function DriverDrawer() {
     const drivers = { ORDER_FIRST_DIRVER: driverFirst?.label, ORDER_SECOND_DIRVER: driverSecond?.label };
     return { orderId: order.id, byQr: [], byOcr: [], byHand, drivers };
   }
-  const [submit, submitting] = useSendChanges(prepare, () => navigation.goBack());
+  // He may have closed the drawer meanwhile, and opened it again.
+  const [submit, submitting] = useSendChanges(prepare, () => mounted.current && navigation.goBack());
 
   return (
     <View style={styles.drawer}>
