@@ -1,5 +1,6 @@
 import { eventTypes, reportState } from '../../devserver/features/navigation/reportState';
 import { orderById, taskState } from '../../devserver/features/tasks/state';
+import { centres } from '../../devserver/fleet/sites';
 import { choose } from '../support/formSteps';
 import { expect, test } from '../support/test';
 import { expectNavigationPage, orderId, startNavigation, tapMenuEntry } from './steps';
@@ -47,4 +48,20 @@ test('a request for jam photos whose answer was lost locks out a second one', as
   await tapMenuEntry(phone, '堵车取证');
   await phone.expectToast('请1分钟30秒后再操作');
   expect(backend.use(reportState).photoRequests).toHaveLength(1);
+});
+
+test('an event is reported without an address while the address service is over quota', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  backend.faults.refuse('/v3/geocode/regeo');
+  const { latitude, longitude } = centres.hefei;
+  await phone.control('setPosition', { latitude, longitude });
+  await phone.jump(6 * 60_000);
+  await phone.open('TaskDetail', { id: orderId });
+  await phone.tap('事件上报');
+  await choose(phone, '事件类型', '堵车');
+  await phone.pick('添加照片');
+  await phone.settle();
+  await phone.tap('上传');
+  await phone.expectToast('上报成功');
+  expect(backend.use(reportState).events).toMatchObject([{ lat: latitude, lon: longitude }]);
 });
