@@ -112,8 +112,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
   function leadOn(data: Data | null | undefined, body: Body) {
     onArrived?.(body);
-    // He has gone on meanwhile, to something that was read before the change.
-    if (!isInView(screen)) {
+    // He has gone on meanwhile, to something that was read before the change. A page that opened unasked is not that.
+    if (screen && !screen.isFocused()) {
       noteUnansweredSend();
       refreshShown();
     }
