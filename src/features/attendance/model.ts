@@ -105,7 +105,7 @@ export const driverAttendance = defineModel('driverAttendance', {
       /** Only learns of clock-ins: whether the button works is for the showing's own checks to say. */
       async refreshAttendanceStatus() {
         for (const applyType of ['ATTENDANCE', 'MOVE_TRAILER'] as const) {
-          const answer = await api.checkAttendance({ applyType });
+          const answer = await api.checkAttendance({ applyType }, AFTER_SEND);
           if (dataOf(answer)) updateClock({ applyType, ...afterAttendanceCheck(answer) });
         }
       },
