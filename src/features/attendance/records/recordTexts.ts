@@ -13,7 +13,7 @@ export function recordTexts(record: AttendanceRecord) {
   const period = withoutMidnight(`${record.startDate ?? ''} -- ${record.endDate ?? ''}`);
   const moment = isAbsence ? record.applyDate : record.createTime;
   const remarks = [
-    addCardDate?.length ? `补卡日期：${withoutMidnight(addCardDate.join('，'))}` : null,
+    addCardDate?.length ? `补卡日期：${withoutMidnight(String(addCardDate).replaceAll(',', '，'))}` : null,
     record.applyAddress,
     auditStatus?.name === 'DIS_AUDIT_STATUS_NOPASS' ? remark : null,
   ];

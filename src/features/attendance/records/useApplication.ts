@@ -1,13 +1,16 @@
 import type { Answer } from '@/core/http/envelope';
-import { isSameData } from '@/core/isSameData';
 import { useSend } from '@/core/send/useSend';
+import { isSameDays } from '../days';
 import { driverAttendance } from '../model';
 import type { AttendanceRecord } from '../types';
 
-type Facts = Partial<AttendanceRecord>;
+const DAYS = ['startDate', 'endDate', 'addCardDate'] as const;
+
+/** The days that were applied for. */
+type Facts = Pick<AttendanceRecord, (typeof DAYS)[number]>;
 
 const countWith = (facts: Facts, records: readonly AttendanceRecord[]) =>
-  records.filter((record) => isSameData({ ...record, ...facts }, record)).length;
+  records.filter((record) => DAYS.every((field) => !facts[field] || isSameDays(record[field], facts[field]))).length;
 
 function countKnown(facts: Facts) {
   const { applyList, isListKnown } = driverAttendance.getState();
