@@ -3,7 +3,7 @@ import { type ClockType, LOCATION_CHANNEL } from '../drawer/types';
 import type { ClockOrderInfo, OrderStopInfo, StopPunchRequest } from './types';
 
 export const stopOf = ({ orderStops }: ClockOrderInfo, stopSeq: number | undefined) =>
-  orderStops?.find((stop) => stop.stopSeq === stopSeq);
+  orderStops?.find((stop) => Number(stop.stopSeq) === Number(stopSeq));
 
 /** The first stop that has not been left, else the last. */
 export const defaultStop = ({ orderStops }: ClockOrderInfo) =>
@@ -14,7 +14,7 @@ export const isClocked = (clockType: ClockType, stop: OrderStopInfo | null | und
 
 /** Nobody arrives at the first stop, leaves the last, or clocks the same thing twice. */
 export const disableBtnStatus = ({ orderStops }: ClockOrderInfo, stop: OrderStopInfo | undefined) => ({
-  arrive: stop !== undefined && (stop.stopSeq === 1 || isClocked('ARRIVE_APP', stop)),
+  arrive: stop !== undefined && (Number(stop.stopSeq) === 1 || isClocked('ARRIVE_APP', stop)),
   depart: stop !== undefined && (stop === orderStops?.at(-1) || isClocked('DEPART_APP', stop)),
 });
 

@@ -25,7 +25,7 @@ export const punchModeQuery = (body: PunchModeQuery) =>
       const held = client.getQueryData<number>(queryKey);
       if (held && !isAnswered(answer)) return held;
       if (!isSuccess(answer)) throw new Error(answer?.message || '打卡异常请联系管理员');
-      return answer.data || LOCATION_CHANNEL;
+      return Number(answer.data) || LOCATION_CHANNEL;
     },
     enabled: false,
     retry: false,

@@ -12,5 +12,5 @@ export function useForceQRScan(locationCode: string | undefined, { enabled = tru
     staleTime,
     retry: false,
   });
-  return { forceQRScan: read.data !== SCAN_OPTIONAL, lookUp: awaitingOf(read) };
+  return { forceQRScan: Number(read.data) !== SCAN_OPTIONAL, lookUp: awaitingOf(read) };
 }
