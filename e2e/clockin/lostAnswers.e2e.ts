@@ -6,10 +6,12 @@ import { chooseIn, lastButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
 import { legAt } from './legAt';
 import { openOrder } from './openOrder';
-import { drawerOf, expectClockedIn } from './punch';
+import { drawerOf, expectClockedIn, punch } from './punch';
 
 const CODE_PUNCH = '/api/clock/updatePunch';
 const STOP_PUNCH = '/api/clock/updatePunchOutDriver';
+const STOP_ORDER = '/api/clock/selectOrderById';
+const STEPS = '/api/App/selectSectionInfo';
 const id = ORDER.internal;
 const { suzhou, hefei } = centres;
 
@@ -29,7 +31,7 @@ test('a punch by site code goes out once for each act of the driver, with the co
 
   accept();
   const answerAgain = backend.faults.lose(CODE_PUNCH, 504);
-  const readAgain = backend.faults.drop('/api/App/selectSectionInfo');
+  const readAgain = backend.faults.drop(STEPS);
   await phone.tap('扫码打卡');
   await phone.answerAlert('打卡失败');
   await phone.wait(6000);
@@ -41,6 +43,33 @@ test('a punch by site code goes out once for each act of the driver, with the co
   await phone.tap('扫码打卡');
   await expectClockedIn(phone);
   expect(backend.sent(CODE_PUNCH)).toHaveLength(2);
+});
+
+test('a clock-in that was confirmed stands while nothing can be read after it', async ({ signIn, backend }) => {
+  const phone = await openOrder(await signIn('driver'), id);
+  await phone.open('Attendance');
+  await phone.settle();
+  const ends = [STOP_ORDER, '/api/App/selectAttendanceOrderTwo'].map((path) => backend.faults.drop(path));
+  await phone.tap('发车确认');
+  await phone.expectToast('打卡成功');
+  await phone.settle();
+  await expect(phone.alert).toBeHidden();
+  expect((await phone.history('toast')).at(-1)).toBe('打卡成功');
+  await expect(lastButton(phone, '发车确认')).toBeDisabled();
+  for (const end of ends) end();
+  await phone.tap('重新加载');
+  await phone.expectText('打卡地点：上海分拨中心');
+
+  await phone.control('setPosition', suzhou);
+  await phone.open('ArrivalConfirmation', legAt(backend, id, 'arriveClock'));
+  await phone.expectText('您已进入打卡范围');
+  const readAgain = backend.faults.drop(STEPS);
+  await punch(phone, '到达打卡');
+  await phone.expectText(/^打卡时间：2026-06-15/);
+  await expect(phone.page.getByRole('button', { name: '到达打卡' })).toBeDisabled();
+  readAgain();
+  await phone.tap('重新加载');
+  await phone.expectText(`打卡地点：${suzhou.name}`);
 });
 
 test('a departure and an arrival whose answers are lost show as done, and are not clocked twice', async ({

@@ -50,9 +50,8 @@ export function AttendanceClockInDrawer({ orderStopSeq, punch, onClose }: Props)
       lookUp: async () => ({ ...site, clockChannelType: (await punchMode.refetch({ throwOnError: true })).data }),
       onLookUpRefused: (message) => showAlert(message, onClose),
       async punch(facts) {
-        const request = sitePunch(punchedStop('ARRIVE_APP', order, stop, businessType), facts);
-        const accepted = (await punch(request)) === 'done';
-        return accepted ? { accepted, clockedAt: request.punchInTime } : { accepted };
+        const clockedAt = await punch(sitePunch(punchedStop('ARRIVE_APP', order, stop, businessType), facts));
+        return clockedAt ? { accepted: true, clockedAt } : { accepted: false };
       },
       close: onClose,
     },

@@ -9,7 +9,7 @@ import { useStopAttendance } from './useStopAttendance';
 
 /** Clocks the departure from, and the arrival at, any stop of the open order. */
 function AttendanceScreen() {
-  const { order, orderLoad, form, loading, chooseStop, arrive, depart, ...arrival } = useStopAttendance();
+  const { order, lookUps, form, loading, chooseStop, arrive, depart, ...arrival } = useStopAttendance();
   return (
     <FloatTemplateLayout
       title="考勤打卡"
@@ -25,7 +25,7 @@ function AttendanceScreen() {
         ) : null
       }
     >
-      <LoadAgain lookUps={[orderLoad]} />
+      <LoadAgain lookUps={lookUps} />
       <QuickForm
         ref={form}
         data={stopFormItems(order)}

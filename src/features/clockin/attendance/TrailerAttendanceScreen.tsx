@@ -19,7 +19,7 @@ const THROTTLE_MS = 1000;
 
 /** Clocks the departure and the arrival of a trailer move. */
 function TrailerAttendanceScreen() {
-  const { order, orderLoad, form, loading } = useClockOrder();
+  const { order, orderLoad, isLost, form, loading } = useClockOrder();
   const { getCurrentLocationPromise } = useMap('position');
 
   async function recordOf(clockType: ClockType) {
@@ -48,7 +48,7 @@ function TrailerAttendanceScreen() {
     type: 'primary',
     freezeTime: 1,
     loading: busy,
-    disabled: busy || loading || dueMoveClock(order) !== clockType,
+    disabled: busy || loading || isLost || dueMoveClock(order) !== clockType,
     onPress: () => clock(clockType),
   });
 

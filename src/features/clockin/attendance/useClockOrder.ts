@@ -23,5 +23,5 @@ export function useClockOrder() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows' initial values are made from the order
   useEffect(() => form.current?.reset(), [order]);
 
-  return { order, orderLoad, form, loading: useLoading(attendance, 'selectClockOrderById') };
+  return { order, orderLoad, isLost, form, loading: useLoading(attendance, 'selectClockOrderById') };
 }

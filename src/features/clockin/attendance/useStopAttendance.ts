@@ -3,10 +3,12 @@ import { useEffect, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { showAlert } from '@/core/alerts';
 import { DATE_TIME } from '@/core/helpers/time';
+import { lostIf } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useThrottled } from '@/core/hooks/useThrottled';
 import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
+import { useModel } from '@/core/store/hooks';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import { device } from '@/platform/device';
 import { selectPunchMode } from '../drawer/api';
@@ -22,7 +24,7 @@ const THROTTLE_MS = 3000;
 
 /** The choice of a stop, and the departure and arrival there. */
 export function useStopAttendance() {
-  const { order, orderLoad, form, loading } = useClockOrder();
+  const { order, orderLoad, isLost, form, loading } = useClockOrder();
   const { id: orderId, orderType } = useScreenOrder();
   const businessType = orderType?.name;
   const { getCurrentLocationPromise } = useMap('position');
@@ -32,7 +34,9 @@ export function useStopAttendance() {
   const [arrivingAt, setArrivingAt] = useState<number>();
   const stop = stopOf(order, stopSeq);
 
-  useMount(() => attendance.selectAttendanceOrderOne({ id: orderId }));
+  const loadRecords = () => attendance.selectAttendanceOrderOne({ id: orderId });
+  const areRecordsLost = useModel(attendance, (state) => state.areRecordsLost);
+  useMount(loadRecords);
 
   useEffect(() => {
     const next = defaultStop(order);
@@ -65,19 +69,24 @@ export function useStopAttendance() {
   }
 
   const disabled = disableBtnStatus(order, stop);
+  // Another press might clock a second time what the last one has clocked.
+  const isUnknown = loading || isLost;
   return {
     order,
-    orderLoad,
+    lookUps: [orderLoad, lostIf(areRecordsLost, loadRecords)],
     form,
     loading,
     chooseStop,
     arrivingAt,
     punch,
     closeDrawer: () => setArrivingAt(undefined),
-    arrive: { onPress: useThrottled(onArrivedConfirm, THROTTLE_MS), disabled: disabled.arrive || loading || departing },
+    arrive: {
+      onPress: useThrottled(onArrivedConfirm, THROTTLE_MS),
+      disabled: disabled.arrive || isUnknown || departing,
+    },
     depart: {
       onPress: useThrottled(onDepartConfirm, THROTTLE_MS),
-      disabled: disabled.depart || loading,
+      disabled: disabled.depart || isUnknown,
       loading: departing,
     },
   };

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { showDetailAlert } from '@/core/alerts';
 import { type Answer, isTransportFailure } from '@/core/http/envelope';
 import { useSend } from '@/core/send/useSend';
@@ -18,17 +19,22 @@ async function report(answer: Answer, punch: StopPunchRequest) {
   showDetailAlert(message, `当前位置（经度：${longitude}，纬度：${latitude}）`);
 }
 
-/** Sends the clock-ins at the order's stops, departures and arrivals alike. */
+/** Sends the clock-ins at the order's stops, departures and arrivals alike. Gives the time of one that is on record. */
 export function useStopPunch() {
+  /** It may be an earlier press that has arrived, and not the one that found it. */
+  const arrived = useRef<StopPunchRequest>(undefined);
   const [send] = useSend(api.updatePunchOutDriver, {
     record: ({ orderClockVo: { clockType, stopSeq } }) => [clockType, stopSeq],
     find: ({ orderClockVo: { id } }) => api.selectClockOrderById({ id }),
     refresh: ({ orderClockVo }) => rereadStops(orderClockVo),
     isDone: (order, { orderClockVo: { clockType, stopSeq } }) => isClocked(clockType, order && stopOf(order, stopSeq)),
     entriesOf: () => undefined,
+    onArrived: (punch) => {
+      arrived.current = punch;
+    },
     onFailed: report,
   });
-  return send;
+  return async (punch: StopPunchRequest) => ((await send(punch)) === 'done' ? arrived.current?.punchInTime : undefined);
 }
 
 export type StopPunch = ReturnType<typeof useStopPunch>;

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
-import type { Answer } from '@/core/http/envelope';
 import { useSend } from '@/core/send/useSend';
 import { sectionOf } from '@/features/tasks/rules';
 import type { Order } from '@/features/tasks/types';
+import type { LegSteps } from '../steps/useLegSteps';
 import { clockIn, updatePunchClock } from './api';
 import type { SendPunch } from './ClockInSource';
 import { legStop } from './legStop';
 import { clocksAtSite, isInternal, type PunchFacts, positionPunch, sitePunch } from './punchRequest';
-import { CLOCK_STATUS, type ClockType, type PunchRequest, type PunchResult } from './types';
+import { CLOCK_STATUS, type ClockType, type PunchRequest } from './types';
 
 /** One end of one leg of an order. */
 export interface LegEnd {
@@ -30,18 +30,19 @@ function legPunchRequest({ type, orderData, orderSectionId }: LegEnd, facts: Pun
 }
 
 /**
- * Sends the clock-ins at that end; `readClocked` asks whether one is on record. It belongs to the screen and not to the
- * drawer, so that the next opening still knows of a punch without an answer.
+ * Sends the clock-ins at that end. It belongs to the screen and not to the drawer, so that the next opening still knows of
+ * a punch without an answer.
  */
-export function useLegPunch(end: LegEnd, readClocked: () => Promise<Answer<boolean>>): SendPunch {
+export function useLegPunch(end: LegEnd, { readClocked, holdClocked }: LegSteps): SendPunch {
   const businessType = end.orderData.orderType?.name;
-  /** What the press has heard, if it has sent anything. */
-  const heard = useRef<{ data?: PunchResult | null; failure?: string }>({});
+  /** What the press has heard. */
+  const heard = useRef<{ clockedAt?: string | null; failure?: string }>({});
 
   const [send] = useSend(
     async ({ request, fenceChecked }: { request: PunchRequest; fenceChecked: boolean }) => {
       const answer = await (fenceChecked ? updatePunchClock : clockIn)(request);
-      heard.current = { data: answer?.data, failure: answer?.message || '打卡失败' };
+      const clockedAt = end.type === 'DEPART_APP' ? answer?.data?.actualLeaveTime : answer?.data?.actualArriveTime;
+      heard.current = { clockedAt, failure: answer?.message || '打卡失败' };
       return answer;
     },
     {
@@ -53,6 +54,11 @@ export function useLegPunch(end: LegEnd, readClocked: () => Promise<Answer<boole
       entriesOf: () => undefined,
       // The drawer tells, while it is open.
       tell: () => undefined,
+      // It may be an earlier press that has arrived, whose time is the one on record.
+      onArrived({ request }) {
+        heard.current.clockedAt ||= request.punchInTime;
+        holdClocked(heard.current.clockedAt);
+      },
     },
   );
 
@@ -64,9 +70,8 @@ export function useLegPunch(end: LegEnd, readClocked: () => Promise<Answer<boole
     const fenceChecked = isInternal(businessType) && !facts.scannedAt;
     heard.current = {};
     const outcome = await send({ request: legPunchRequest(end, facts), fenceChecked });
-    const { data, failure } = heard.current;
+    const { clockedAt, failure } = heard.current;
     if (outcome !== 'done') return { accepted: false, status: fenceChecked ? status : undefined, alert: failure };
-    const clockedAt = end.type === 'DEPART_APP' ? data?.actualLeaveTime : data?.actualArriveTime;
     return { accepted: true, clockedAt, toast: '打卡成功！' };
   };
 }

@@ -39,7 +39,7 @@ export function ClockInStep({ leg: { clockState, internal, makeUp, drawers }, ch
 export function ClockInStepDrawers({ leg, isEmptyAuditNoPass }: { leg: LegSteps; isEmptyAuditNoPass?: boolean }) {
   const { type, order, orderSectionId, drawers, forceQRScan } = leg;
   const end = { type, orderData: order, orderSectionId };
-  const punch = useLegPunch(end, leg.readClocked);
+  const punch = useLegPunch(end, leg);
   if (!order.id) return null;
   return (
     <>

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { type Answer, SUCCESS } from '@/core/http/envelope';
 import type { Navigation } from '@/core/navigation/types';
@@ -42,6 +42,7 @@ export function useLegSteps(
 ) {
   const { orderId, orderSectionId, intermediateSiteFlag, isView = false } = params;
   const { checkType, title, states, clockedText, verdictLifetime } = ENDS[type];
+  const queryClient = useQueryClient();
 
   const orderRead = useQuery(orderQuery(orderId));
   const order: Order = orderRead.data ?? {};
@@ -52,8 +53,9 @@ export function useLegSteps(
 
   // These two are not kept between visits: a state from the last one would open a step that is already done.
   const stepBody = { orderSectionId, checkType, businessType: orderType?.name, intermediateSiteFlag };
+  const stepKey = ['selectSectionInfo', stepBody];
   const stepRead = useQuery({
-    queryKey: ['selectSectionInfo', stepBody],
+    queryKey: stepKey,
     queryFn: async (): Promise<SectionStepInfo> => answeredData(await selectSectionInfo(stepBody)) ?? {},
     retry: false,
     gcTime: 0,
@@ -74,11 +76,20 @@ export function useLegSteps(
     staleTime: verdictLifetime,
   });
 
+  const isClocked = (info: SectionStepInfo) =>
+    states(info).clockIn === 'ALREADY_FINISHED' || Boolean(info[clockedText]);
+
+  /** The clock-in that the driver has been told of stands, also while the steps cannot be read again. */
+  const holdClocked = (time: string) =>
+    queryClient.setQueryData<SectionStepInfo>(stepKey, (info = {}) =>
+      isClocked(info) ? info : { ...info, [clockedText]: time },
+    );
+
   /** Reads the steps again, and answers whether this end is clocked. */
   async function readClocked(): Promise<Answer<boolean>> {
     const { data, isError } = await stepRead.refetch();
     if (isError || !data) return undefined;
-    return { code: SUCCESS, data: states(data).clockIn === 'ALREADY_FINISHED' || Boolean(data[clockedText]) };
+    return { code: SUCCESS, data: isClocked(data) };
   }
 
   async function rereadOrder(options?: { cancelRefetch: boolean }) {
@@ -118,6 +129,7 @@ export function useLegSteps(
     drawers,
     loading: orderRead.isLoading || stepRead.isLoading,
     readClocked,
+    holdClocked,
     rereadOrder,
     knownOrder,
     openCarCheck,
