@@ -93,6 +93,21 @@ test('a driver change waits for its batch, and one that arrived unseen can be ta
   expect(backend.sent(UPDATE)).toHaveLength(6);
 });
 
+test('a driver change that arrived unseen is no missing change at the next press', async ({ signIn, backend }) => {
+  const phone = await signIn('leader');
+  await phone.open('OrderHistory');
+  await phone.tap(cardButton(phone, '修改驾驶员', 1));
+  await formSteps(phone).search('driverFirstConfig', '张建国');
+  const regainSignal = [backend.faults.lose(UPDATE), backend.faults.drop('/api/App/selectOrderExtendDetail')];
+  await phone.tap('确认修改并提交');
+  await phone.settle();
+  for (const regain of regainSignal) regain();
+  await phone.tap('确认修改并提交');
+  await phone.expectToast('操作成功');
+  await phone.expectRoute('Home');
+  expect(backend.sent(UPDATE)).toHaveLength(3);
+});
+
 const INSERT = '/api/order/insertOrderBatchList';
 const DISTANCE = '/api/order/selectDistanceAddressList';
 

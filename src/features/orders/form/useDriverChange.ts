@@ -5,7 +5,7 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { updateDriver } from '../api';
-import { hasDrivers, planDriverChange } from '../rules/drivers';
+import { driversOf, hasDrivers, planDriverChange } from '../rules/drivers';
 import type { OrderValues } from '../rules/values';
 import type { DriverChange, StoredOrder } from '../types';
 
@@ -17,15 +17,16 @@ async function changeDrivers(changes: DriverChange[]): Promise<Answer> {
 
 export function useDriverChange(batch: LookUp<StoredOrder[]>) {
   const navigation = useAppNavigation();
-  /** An earlier try may have changed some of the orders. */
-  const hasTried = useRef(false);
+  /** What was last sent: it may have changed some of the orders, or all of them unseen. */
+  const tried = useRef<DriverChange[]>(undefined);
 
   async function prepare(values: OrderValues) {
-    const held = hasTried.current ? await batch.reread() : batch.answer;
+    const held = tried.current ? await batch.reread() : batch.answer;
     const { changes, refusal } = planDriverChange(values, dataOf(held) ?? []);
+    if (refusal && tried.current?.every((change) => hasDrivers(driversOf(values), change))) return tried.current;
     if (refusal) toast[refusal.kind](refusal.message);
     if (changes.length === 0) return undefined;
-    hasTried.current = true;
+    tried.current = changes;
     return changes;
   }
 
