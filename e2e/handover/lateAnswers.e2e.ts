@@ -139,3 +139,17 @@ test('the code of a finished hand-over is refused with a word', async ({ signIn,
   await phone.wait(5000);
   expect(backend.sent(path('selectId'))).toHaveLength(1);
 });
+
+test('a hand-over that cannot be created is tried once for each scan', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('CarHandover', { handoverType: 'CHANGE' });
+  await phone.settle();
+  const accept = backend.faults.refuse(path('insert'), '接收人已离职');
+  await phone.control('showQrCode', JSON.stringify({ handoverType: 'CHANGE', curCarHandoverId: 'JJ0200' }));
+  await expect(phone.alert).toContainText('交接记录创建失败，请重新扫码');
+  await phone.wait(5000);
+  expect(backend.sent(path('insert'))).toHaveLength(1);
+  accept();
+  await phone.answerAlert('交接记录创建失败，请重新扫码');
+  await phone.expectText('交接内容');
+});

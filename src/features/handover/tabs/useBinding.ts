@@ -47,7 +47,9 @@ export function useBinding({ model, ids }: HandoverKind, handoverType: HandoverT
         transferorCode: user?.loginName,
         transferorName: user?.userName,
       });
-      if (mounted.current) await read(carHandoverId);
+      const created = mounted.current && (await read(carHandoverId));
+      // With the code still in view it would be tried again and again.
+      if (mounted.current && !created) return tell('交接记录创建失败，请重新扫码');
     }
     if (!mounted.current) return;
     loadRecentVehicles();
