@@ -44,3 +44,17 @@ test('what an autosave could not bring to the server is there again, and goes ou
   await phone.settle();
   expect(backend.sent(path('update'))).toHaveLength(saves);
 });
+
+test('a remark outlasts a look elsewhere before any content is chosen', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('VehicleHandoverRecords');
+  await tapOnCard(phone, HANDOVER.leadersTask, '修改交接信息');
+  await phone.fill('备注', '左门有划痕');
+  await phone.jump(20_000);
+  await phone.settle();
+  expect(backend.sent(path('update'))).toEqual([]);
+  await phone.back();
+  await phone.settle();
+  await tapOnCard(phone, HANDOVER.leadersTask, '修改交接信息');
+  await expect(phone.field('备注')).toHaveValue('左门有划痕');
+});

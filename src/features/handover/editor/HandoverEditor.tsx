@@ -96,12 +96,12 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
     },
     { label: '提交', styles: flexStyles.flex2, loading: isSending, disable: isSending, onPress: submit },
   ];
-  const saves = !isView && !isSending && !isDeleting && (!isDetail || handoverContent !== '');
+  const isEditable = !isView && !isSending && !isDeleting;
 
   const synchroData = useAutosave({
     autosaves: handoverAutosaves,
     id: carHandoverId,
-    read: async () => (saves ? readBody() : undefined),
+    read: async () => (isEditable ? readBody() : undefined),
     save: (body) => model.updateCarHandover({ ...body, role }),
     onOvertaken: () => model.catchUpHeld(carHandoverId),
   });
@@ -118,7 +118,9 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
         bottomExtra={<HandoverPledge ref={pledge} />}
         onItemChange={onItemChange}
       />
-      {saves && isFocused ? <Autosave key={handoverContent} save={synchroData} period={variant.autosaveMs} /> : null}
+      {isEditable && isFocused && (!isDetail || handoverContent) ? (
+        <Autosave key={handoverContent} save={synchroData} period={variant.autosaveMs} />
+      ) : null}
     </>
   );
 }

@@ -1,7 +1,7 @@
 /** How the four screens that fill in a hand-over differ. */
 export interface EditorVariant {
   isPickUp: boolean;
-  /** Opened from the records: it keeps the stored place, and saves nothing before a content is chosen. */
+  /** Opened from the records: it keeps the stored place, and its timer waits for a content. */
   isDetail: boolean;
   autosaveMs: number;
   showsTransferor: boolean;
