@@ -1,6 +1,7 @@
 import { changeTask, moveTaskState } from '../../devserver/features/trailers/moveTaskState';
 import { yardTrailers } from '../../devserver/features/trailers/yard';
 import { tractors, trailers } from '../../devserver/fleet/vehicles';
+import { field } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 import { photograph, searchNumber } from './steps';
@@ -40,6 +41,28 @@ test('a registration saved without an answer is found again, corrected and submi
   await phone.tap('提交');
   await phone.expectRoute('Home');
   expect(backend.sent(api('submit'))).toHaveLength(1);
+});
+
+test('a registration that is opened while it is being sent does not start from what was saved', async ({
+  signIn,
+  backend,
+}) => {
+  const api = (name: string) => `/api/moveTrailerRecord/${name}`;
+  const phone = await signIn();
+  await phone.open('TransferRegistration');
+  await searchNumber(phone, '车牌号', tractors[0].id);
+  await searchNumber(phone, '车挂号1', trailerId);
+  await photograph(phone, 'beforeImage', 3);
+  const answer = backend.faults.hang(api('save'));
+  await phone.tap('暂存');
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('Home');
+  await phone.open('TransferRegistration');
+  await phone.settle();
+  answer();
+  await phone.expectToast('暂存成功');
+  await expect(field(phone, 'trailerIdOne')).toContainText(trailerId);
 });
 
 async function openTask(phone: Phone) {

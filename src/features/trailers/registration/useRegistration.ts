@@ -16,7 +16,10 @@ import { buildRecord, hasArrived, NUMBER_FIELD, numbersDiffer, SIDES, toFormValu
 import type { HeldRegistrations, IdentifyMode, RegistrationValues, SendMode, Side, SideVisit, Visit } from './types';
 
 const FRESH_VISIT: Visit = { before: {}, after: {} };
-const SENDERS = { save: api.moveTrailerRecordSave, submit: api.moveTrailerRecordSubmit };
+const SENDERS = {
+  save: transferRegistration.moveTrailerRecordSave,
+  submit: transferRegistration.moveTrailerRecordSubmit,
+};
 
 const savedRegistration = () => transferRegistration.getState().transferData ?? {};
 
@@ -107,7 +110,7 @@ export function useRegistration() {
     setVisit(FRESH_VISIT);
   }
 
-  const [clear, clearing] = useSend(api.moveTrailerRecordClear, {
+  const [clear, clearing] = useSend(transferRegistration.moveTrailerRecordClear, {
     prepare: prepareClearing,
     needs: [draft],
     find: draft.reread,
