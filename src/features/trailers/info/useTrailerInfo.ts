@@ -51,7 +51,7 @@ export function useTrailerInfo() {
   });
   const changing = {
     record: ({ trailerId }: { trailerId: string }) => trailerId,
-    reread: ({ trailerId }: { trailerId: string }) => api.selectById({ trailerId }),
+    find: ({ trailerId }: { trailerId: string }) => api.selectById({ trailerId }),
     refresh,
     tell: '',
   };
