@@ -19,7 +19,8 @@ export const PHOTOS_PER_SIDE = 3;
 export const NUMBER_FIELD = { before: 'trailerIdOne', after: 'trailerIdTwo' } as const;
 export const SIDE_TITLE = { before: '挪挂前', after: '挪挂后' } as const;
 
-export const splitIds = (ids: string | null | undefined) => (ids ? ids.split(',').filter(Boolean) : []);
+/** A single id may come as a number. */
+export const splitIds = (ids: string | null | undefined) => (ids ? String(ids).split(',').filter(Boolean) : []);
 
 const joinIds = (ids: string[] | '') => finishedFileIds(ids).join(',');
 
