@@ -107,6 +107,20 @@ test('an unsigned job-risk notice shows on the next return, is read for 15 secon
   await expect(phone.text('岗位风险告知书')).toBeHidden();
 });
 
+test('the unsigned notice stays while a lost answer has the home screen read again', async ({ signIn, backend }) => {
+  backend.use(inductionState).unsigned.add('driver01');
+  const phone = await signIn('driver');
+  await phone.open('EmergencyContactEdit', { emergencyContact: '王军', emergencyPhone: '13900001234' });
+  backend.faults.drop('/api/driverPersonInfo/updateById');
+  await phone.tap('保存');
+  await phone.tap('确认');
+  await phone.settle();
+  await phone.back();
+  await phone.settle();
+  expect(backend.sent('/api/inductionTraining/selectExamAndSignResult')).toHaveLength(2);
+  await phone.expectText('岗位风险告知书');
+});
+
 test('declining the failed exam brings the unsigned notice at once', async ({ signIn, backend }) => {
   const induction = backend.use(inductionState);
   induction.failedExam.add('driver01');

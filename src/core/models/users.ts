@@ -148,9 +148,11 @@ export const users = defineModel('users', {
         const result = dataOf(await induction.selectExamAndSignResult());
         if (!result) return;
         const { isPass, isSign, trainId, examResultId, passScore } = result;
+        // A notice on the screen stays there when this is read again.
+        const unsigned = getState().riskIsSign === 'showRisk' ? 'showRisk' : false;
         update({
           examIsPass: isPass?.key === WHETHER_YES_KEY,
-          riskIsSign: isSign?.key === WHETHER_YES_KEY,
+          riskIsSign: isSign?.key === WHETHER_YES_KEY || unsigned,
           examInfo: { trainId, examResultId, passScore },
         });
       },
