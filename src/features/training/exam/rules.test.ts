@@ -12,6 +12,12 @@ test.each([
   expect(scoreOf(toQuestion({ questionAnswer: 'AC', questionScore: '5' }), answer)).toBe(score);
 });
 
+test('numbered options and their answer may come as numbers', () => {
+  const question = toQuestion({ questionOptions: [{ optionContent: 80 }], questionAnswer: 8, questionScore: 5 });
+  expect(question.options).toEqual([{ flag: '8', label: '80' }]);
+  expect(scoreOf(question, '8')).toBe(5);
+});
+
 test('unticking the last box leaves the question unanswered, and an empty paper is never complete', () => {
   const answered = withAnswer(BLANK_SHEET, { index: 1, quesAns: withFlag('', 'A', true), score: 20 });
   const cleared = withAnswer(answered, { index: 1, quesAns: withFlag(['A'], 'A', false), score: 0 });

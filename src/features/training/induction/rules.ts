@@ -5,11 +5,11 @@ import type { ExamQuestion, ExamResultRow, ExamSubmission } from './types';
 export const toQuestion = (question: ExamQuestion): Question => ({
   title: question.questionName ?? '',
   type: question.questionType,
-  options: (question.questionOptions ?? []).map(({ optionContent }) => ({
-    flag: optionContent?.charAt(0) ?? '',
-    label: optionContent ?? '',
-  })),
-  rightFlags: [...(question.questionAnswer ?? '')],
+  options: (question.questionOptions ?? []).map(({ optionContent }) => {
+    const label = String(optionContent ?? '');
+    return { flag: label.charAt(0), label };
+  }),
+  rightFlags: [...String(question.questionAnswer ?? '')],
   points: Number(question.questionScore) || 0,
   analysis: question.questionAnalysis ?? '',
 });

@@ -14,11 +14,11 @@ export interface ExamResultRow extends ExamIds {
 export interface ExamQuestion {
   questionName?: string | null;
   /** The first character of an option is its flag. */
-  questionOptions?: { optionContent?: string | null }[] | null;
+  questionOptions?: { optionContent?: string | number | null }[] | null;
   questionType?: QuestionType;
   questionScore?: number | string;
   /** The right flags without separators, such as "AC". */
-  questionAnswer?: string | null;
+  questionAnswer?: string | number | null;
   questionAnalysis?: string | null;
 }
 
