@@ -9,9 +9,9 @@ const APPEALABLE = ['RECONSIDER', 'APPEAL', 'CAPTAIN_CHECK', 'HEADQUARTERS_CHECK
 export const kindOf = (kind: FineKindName | undefined, title: string | undefined): FineKindName =>
   kind ?? (title === TIMELINESS ? 'hourlyFine' : 'behaviorFine');
 
-/** The first value for the main driver, the second for the second driver, and none for anybody else. */
+/** The first value for the main driver, the second for the second driver, none for anybody else. Codes may be numbers. */
 function bySeat<Value>(loginName: string | undefined, codes: (string | null | undefined)[], values: [Value, Value]) {
-  return loginName ? values[codes.indexOf(loginName)] : undefined;
+  return loginName ? values[codes.map(String).indexOf(String(loginName))] : undefined;
 }
 
 const timelinessDrivers = (fine: Fine) => [fine.driverEmpId, fine.driverSecondEmpId];
