@@ -47,6 +47,21 @@ test('a driver signs in with an SMS code, giving his consent on the way, and sta
   await phone.expectRoute('Home');
 });
 
+test('a number that is corrected while its code is asked for gets its own code at once', async ({
+  startApp,
+  backend,
+}) => {
+  const phone = await startApp();
+  const answer = backend.faults.hang('/api/access/sendSms');
+  await phone.fill('请输入手机号', '13800001002');
+  await phone.tap('获取验证码');
+  await phone.fill('请输入手机号', MOBILE);
+  answer();
+  await phone.tap('获取验证码');
+  await phone.answerAlert('短信验证码发送成功！');
+  expect(backend.sent('/api/access/sendSms')).toMatchObject([{ mobile: '13800001002' }, { mobile: MOBILE }]);
+});
+
 test('a shared number keeps its station code and its identity question after a mistyped code', async ({
   startApp,
   backend,

@@ -41,6 +41,8 @@ export const smslogin = defineModel('smslogin', {
         const isAbnormalAccount = !isSuccess(answer) && isSharedNumber(answer?.message ?? '');
         if (isAbnormalAccount) answer = await api.sendCaptcha({ mobile, uid, stationCode });
         update({ resetVerify: true, uid: '' });
+        // The number has been corrected meanwhile, so its code has yet to be asked for.
+        if (getState().mobile !== mobile) return;
 
         if (!isSuccess(answer)) {
           // After a lost request the code that was sent before may still be good.
