@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useOverlay } from '@/core/navigation/shownAgain';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
@@ -16,6 +17,7 @@ import type { ReminderRecord } from './types';
 
 /** The report of one certificate. It is mounted anew for each opening of the drawer. */
 export function CertificateUpdate({ item, certificate }: { item: ReminderRecord; certificate: Certificate }) {
+  const mounted = useMounted();
   const earlier = useModel(certificateUpdate, (state) => state.queryData);
   useOverlay();
   const {
@@ -41,7 +43,8 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
     find: () => certificateUpdate.fetchSelectList(),
     isDone: (items) => hasMovedOn(item, items),
     tell: '',
-    onDone: () => certificateUpdate.update({ drawVisible: false }),
+    // He may have closed the drawer meanwhile, and opened that of another certificate.
+    onDone: () => mounted.current && certificateUpdate.update({ drawVisible: false }),
   });
 
   return (
