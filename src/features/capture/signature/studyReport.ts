@@ -24,4 +24,6 @@ export async function readStudy(report: StudyReport): Promise<Answer<Course & Ch
 }
 
 export const isStudyRecorded = (held: (Course & CheckInRecord) | null, { signPic, studyPic }: StudyReport) =>
-  studyPic ? finishedFileIds(held?.studyPic).some((file) => studyPic.includes(file)) : held?.signPic === signPic;
+  studyPic
+    ? finishedFileIds(held?.studyPic).some((file) => studyPic.map(String).includes(String(file)))
+    : String(held?.signPic) === String(signPic);

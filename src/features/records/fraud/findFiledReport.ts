@@ -9,7 +9,7 @@ export async function findFiledReport({ reportName, attachInfo }: NewFraudReport
   for (const row of dataOf(latest)?.rows ?? []) {
     if (row.reportName !== reportName) continue;
     const detail = await selectFraudReportDetailById({ id: row.fraudReportId });
-    const isIt = dataOf(detail)?.attachInfo?.some((file) => attachInfo.includes(file));
+    const isIt = dataOf(detail)?.attachInfo?.some((file) => attachInfo.map(String).includes(String(file)));
     if (isIt || !isAnswered(detail)) return detail;
   }
   return latest && { ...latest, data: null };

@@ -1,5 +1,4 @@
-import { isSameData } from '@/core/isSameData';
-import { finishedFileIds } from '@/media/finishedFileIds';
+import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
 import { attachmentIds } from '../attachmentIds';
 import type { Evidence, TipOffBody, TipOffRecord, TipOffValues } from './types';
 
@@ -17,7 +16,7 @@ export const isTipOffOf = (record: TipOffRecord, body: TipOffBody) =>
   record.reportObject === body.reportObject &&
   record.reportType?.name === body.reportType &&
   record.reportContent === body.reportContent &&
-  isSameData(filesOf(record.evidenceInfo), filesOf(body.evidenceInfo));
+  isSameIdList(filesOf(record.evidenceInfo), filesOf(body.evidenceInfo));
 
 export const tipOffBody = ({ reportType, annexList, attachment, ...texts }: TipOffValues): TipOffBody => ({
   ...texts,

@@ -18,10 +18,10 @@ export const canChangeCard = ({ payStatus }: PayRecord) =>
 
 /** Whether the month goes to the named card now, and did not before: the same card again cannot be told from the old. */
 export const hasNewCard = (before: Partial<PayRecord>, now: PayRecord[] | null, change: CardChange) =>
-  before.bankAccount !== change.reBankAccount &&
+  String(before.bankAccount) !== change.reBankAccount &&
   (now?.some(
     ({ year, month, bankAccount }) =>
-      year === change.year && month === change.month && bankAccount === change.reBankAccount,
+      year === change.year && month === change.month && String(bankAccount) === change.reBankAccount,
   ) ??
     false);
 
