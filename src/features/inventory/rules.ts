@@ -23,7 +23,7 @@ export const VEHICLE_SCAN: ScanPageParams = {
   useRedavOzur: true,
 };
 
-export const idsIn = (photos: PhotoMap | null | undefined) => Object.values(photos ?? {}).flatMap((ids) => ids ?? []);
+export const idsIn = (photos: PhotoMap | null | undefined) => Object.values(photos ?? {}).flatMap((ids) => ids || []);
 
 export const isInventoried = ({ status }: InventoryTask) => status?.key === INVENTORIED_KEY;
 /** Nobody has taken it yet. */

@@ -49,7 +49,7 @@ const builderFor =
   (kind: KindId) =>
   (record: InspectionRecord, mode: EnumRecord): MFormItem[][] => {
     const fixed = fixedGroups(kind, record);
-    const groups = (record.checkOptionPojoList ?? []).map((question, index) => {
+    const groups = (record.checkOptionPojoList || []).map((question, index) => {
       const entries = questionEntries(question, { index, number: fixed.length + index + 1, readOnly: true });
       if (reportsProblem(question.optionList)) {
         entries.push(...storedExtras(question, index));

@@ -31,4 +31,4 @@ export function answerFieldOf({ checkType, optionList }: InspectionQuestion) {
 }
 
 export const reportsProblem = (options: readonly InspectionOption[] | null | undefined) =>
-  options?.some((option) => isYes(option.selectedCurrent) && isYes(option.problemItem)) ?? false;
+  (options || []).some((option) => isYes(option.selectedCurrent) && isYes(option.problemItem));

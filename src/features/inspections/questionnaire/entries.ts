@@ -29,7 +29,7 @@ export function questionEntries(question: InspectionQuestion, { index, number, r
   const answer: MFormItem = {
     type,
     name: pathOf(index, type),
-    defaultValue: question.optionList ?? [],
+    defaultValue: question.optionList || [],
     options: { disabled: readOnly },
     rules: readOnly ? undefined : { required: UNANSWERED, validate: { anyChosen } },
   };
@@ -39,7 +39,7 @@ export function questionEntries(question: InspectionQuestion, { index, number, r
 /** What a problem answer takes besides. Each is hidden at first, and forgets its value when hidden again. */
 export function extraEntries(question: InspectionQuestion, index: number, takesRectification: boolean) {
   const extras: (MFormItem & { name: string })[] = [];
-  if (!question.optionList?.some((option) => isYes(option.problemItem))) return extras;
+  if (!(question.optionList || []).some((option) => isYes(option.problemItem))) return extras;
   const hidden = { hide: true, shouldUnregister: true };
 
   if (isYes(question.hasRemark)) {

@@ -6,7 +6,7 @@ export const coBuiltFleetOf = (organisation: Organisation | null | undefined) =>
   organisation?.grandDeptName === '共建车队' ? organisation.deptName : undefined;
 
 export const companionNames = ({ peersWhoPojoList }: RecordRow, separator: string) =>
-  peersWhoPojoList?.map(({ peersWhoName }) => peersWhoName).join(separator);
+  peersWhoPojoList ? peersWhoPojoList.map(({ peersWhoName }) => peersWhoName).join(separator) : undefined;
 
 export interface DatedRow extends RecordRow {
   dayHeading?: string | null;

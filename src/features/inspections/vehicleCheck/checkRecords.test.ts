@@ -33,6 +33,7 @@ test('problems of one cycle are gathered over all its groups, even under the sam
     [
       { carCheckCycle: '周期检查', items: ['胎压', '灯光'] },
       { carCheckCycle: '每单检查' },
+      { carCheckCycle: '每单检查', items: '' },
       { carCheckCycle: '周期检查', items: ['胎压'] },
       { carCheckCycle: '季度检查', items: ['灭火器'] },
     ],

@@ -56,7 +56,7 @@ export function questionnaireOf({ checkType, businessType, isCanSafeCheck, check
 /** The server's items in form order. Their texts may repeat or hold "." and "[", so positions name the fields. */
 export const serverQuestions = (groups: readonly CarCheckItemGroup[]) =>
   groups
-    .flatMap(({ carCheckCycle, items }) => (items ?? []).map((text) => ({ carCheckCycle, text })))
+    .flatMap(({ carCheckCycle, items }) => (items || []).map((text) => ({ carCheckCycle, text })))
     .map((question, position) => ({ ...question, name: `item${position}` as const }));
 
 /** A question's answer; the empty text until it is touched. */

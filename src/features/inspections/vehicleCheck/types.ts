@@ -25,7 +25,8 @@ export interface CarCheckItemsQuery {
 export interface CarCheckItemGroup {
   /** "周期检查" or "每单检查"; any other cycle counts as monthly. */
   carCheckCycle?: string | null;
-  items?: string[] | null;
+  /** The empty text when there are none. */
+  items?: string[] | '' | null;
 }
 
 export interface CarCheckExistenceQuery {

@@ -39,7 +39,7 @@ export function photosAfterMove(held: HeldPhotos, previous: InventoryTask, next:
 
   const photos = { ...next.inventoryImgRange };
   for (const [key, ids] of Object.entries(held.inventoryImgRange)) {
-    const taken = ids?.filter(isTaken) ?? [];
+    const taken = (ids || []).filter(isTaken);
     if (taken.length > 0) photos[key] = [...taken, ...(photos[key] ?? []).slice(taken.length)];
   }
   return {

@@ -94,7 +94,7 @@ export function slotsFor(task: InventoryTask, plate: string | undefined, example
   }));
 }
 
-export const usableIds = (ids: PhotoMap[string]) => (ids ?? []).filter((id) => id && String(id).trim() !== '');
+export const usableIds = (ids: PhotoMap[string]) => (ids || []).filter((id) => id && String(id).trim() !== '');
 
 /** Drops the empty places, and the slots that are then empty. */
 export const formatInventoryImgRange = (photos: PhotoMap): PhotoMap =>
