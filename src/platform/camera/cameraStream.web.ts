@@ -2,8 +2,8 @@ import { isProduction } from '../settings';
 import type { Scene } from './scene.web';
 import type { Lens } from './types';
 
-const FRAME = { width: 960, height: 1706 };
-const PICTURE_SIDE = 560;
+const FRAME = { width: 540, height: 960 };
+const PICTURE_SIDE = 320;
 const FRAME_MS = 200;
 
 /** A stream that shows a picture, if any, in the middle of a grey room. */
