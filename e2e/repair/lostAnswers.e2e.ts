@@ -106,3 +106,22 @@ test('an order that changed unseen is read before its next step, and a ledger th
   await phone.expectText('台账待审核');
   expect(backend.sent(path('service/saveAccount'))).toHaveLength(1);
 });
+
+test('a ledger that is being filled in outlasts the answer to the one before', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('RepairTaskDetail', { repairId: REPAIR.LEDGER_REJECT });
+  await phone.tap('重新提报');
+  const answer = backend.faults.hang(path('service/saveAccount'));
+  await phone.tap('确认');
+  await expect.poll(() => backend.sent(path('service/saveAccount'))).toHaveLength(1);
+  await phone.back();
+  await phone.back();
+  await phone.open('RepairTaskDetail', { repairId: REPAIR.FINISH });
+  await phone.tap('维修完成');
+  await phone.tap('+ 添加维保项');
+  await phone.fill('服务内容', '更换灯泡');
+  answer();
+  await phone.expectToast('操作成功');
+  await phone.settle();
+  await expect(phone.field('服务内容')).toHaveValue('更换灯泡');
+});

@@ -79,7 +79,11 @@ function LedgerForm({ order, ledger }: { order: RepairOrder; ledger: RepairLedge
     reread: () => reread(order),
     isDone: (held) => hasMovedOn(held, actionOn(order)),
     // Not with the order: another ledger starts the form anew, which must first know what became of its own.
-    onArrived: () => repairTask.selectRepairInfo({ repairId: order.repairId }),
+    onArrived() {
+      // He may be filling in another order's ledger by then.
+      const { repairId } = order;
+      if (repairTask.getState().ledgerRepairId === repairId) void repairTask.selectRepairInfo({ repairId });
+    },
     onDone: close,
   });
   return (
