@@ -77,6 +77,7 @@ const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？
  *
  * It sends once for each press, and not while an upload or a needed look-up is unfinished. A form takes no entries until
  * the answer is there. When that is lost the server may have acted all the same, so the app finds out what it holds.
+ * A `send` that is declared outside its component is shared by two visits to the screen.
  */
 export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [body: Body]>(
   send: (body: Body) => Promise<Answer<Data>>,

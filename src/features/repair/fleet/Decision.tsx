@@ -12,6 +12,9 @@ import { ButtonBar } from '../shared/ButtonBar';
 import { type DecisionValues, decisionOf, isDecided, toAudit, toHandling } from './rules';
 import { approveSchema, resolveSchema } from './schemas';
 
+const sendDecision = (body: Audit | Handling) =>
+  'servicerId' in body ? updateDealRepair(body) : updateAuditQuoted(body);
+
 /** The button and the drawer with which the fleet handles an application or audits its quotation. */
 export function Decision({ order, orderLoad }: { order: RepairOrder; orderLoad: Awaiting }) {
   const form = useXForm<DecisionValues>();
@@ -23,10 +26,11 @@ export function Decision({ order, orderLoad }: { order: RepairOrder; orderLoad: 
     form.resetFields();
     repairTask.update({ fleetDrawerVisible });
   };
-  const [decide] = useSend(
-    (body: Audit | Handling) => ('servicerId' in body ? updateDealRepair(body) : updateAuditQuoted(body)),
-    { reread: rereadOrder('fleetCarInfo'), isDone: isDecided, onDone: () => setOpen(false) },
-  );
+  const [decide] = useSend(sendDecision, {
+    reread: rereadOrder('fleetCarInfo'),
+    isDone: isDecided,
+    onDone: () => setOpen(false),
+  });
 
   const decision = decisionOf(order);
   if (!decision) return null;

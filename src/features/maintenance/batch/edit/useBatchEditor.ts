@@ -29,6 +29,8 @@ interface SentReport {
   ledger: BatchLedger;
 }
 
+const sendReport = ({ ledger }: SentReport) => api.submitAccountMaintain(ledger);
+
 async function outdateReadyReport() {
   // A first read that still runs would not be repeated, and may answer from before the save.
   await globalQueryClient.cancelQueries({ queryKey: [READY_REPORT] });
@@ -104,7 +106,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     return undefined;
   }
 
-  const [report] = useSend(({ ledger }: SentReport) => api.submitAccountMaintain(ledger), {
+  const [report] = useSend(sendReport, {
     async prepare({ servicerSiteName, mileage }: SubmitValues) {
       const current = (await itemSaves.flush()) && (await currentItems());
       if (!current) return undefined;
