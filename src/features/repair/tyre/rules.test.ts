@@ -12,7 +12,7 @@ test.each([
   expect(platePairRefusal({ brokenCarId, relationCarId })).toBe(refusal);
 });
 
-test('a report without an answer is found among the new rows only, and not before the old ones are known', () => {
+test('a report without an answer is found among the new rows only, which cannot be told unless the old ones are known', () => {
   const fault = { brokenCarId: '沪A1', tyreBrokenAppear: '轮胎爆胎', serviceSite: '青浦' };
   const report = { ...fault, latitude: 31, longitude: 121, reportCity: '', lineName: '', serviceType: 'ON_ROAD' };
   const sent = { ...report, carPhoto: [], tyrePhoto: [], brokenAttachInfo: [] };
@@ -24,5 +24,5 @@ test('a report without an answer is found among the new rows only, and not befor
   expect(found([before], [now, before])).toBe(true);
   expect(found([before], [before])).toBe(false);
   expect(found([before], [{ ...now, brokenCarId: '沪A2' }, before])).toBe(false);
-  expect(found(undefined, [now])).toBe(false);
+  expect(found(undefined, [now])).toBeUndefined();
 });

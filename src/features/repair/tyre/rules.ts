@@ -42,15 +42,17 @@ export const toTyreReport = (values: TyreValues, fix: LocationFix, serviceType: 
 export interface SentReport {
   report: TyreReport;
   /** The user's newest reports at the press, unless they had not been read. */
-  known: TyreReportRecord[] | null | undefined;
+  known: TyreReportRecord[] | undefined;
 }
 
 /** Whether his reports show this one, which no record names by a number: a new row with the same fault. */
-export const isReported = (page: Page<TyreReportRecord> | null, { report, known }: SentReport) =>
-  page?.rows?.some(
+export function isReported(page: Page<TyreReportRecord> | null, { report, known }: SentReport) {
+  if (!known) return undefined;
+  return (page?.rows ?? []).some(
     (row) =>
-      known?.every(({ createTime }) => createTime !== row.createTime) &&
+      known.every(({ createTime }) => createTime !== row.createTime) &&
       row.brokenCarId === report.brokenCarId &&
       row.tyreBrokenAppear === report.tyreBrokenAppear &&
       row.serviceSite === report.serviceSite,
-  ) ?? false;
+  );
+}

@@ -3,11 +3,11 @@ import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { showAlert } from '@/core/alerts';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useLeadingDebounce } from '@/core/hooks/useLeadingDebounce';
-import { dataOf } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { globalModel } from '@/core/models/global';
+import { readPage } from '@/core/paging/readPage';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { isTrailerNumber } from '@/features/tasks/rules';
@@ -88,7 +88,7 @@ export function useTyreForm(list: RefObject<TulvFlatListHandle<TyreReportRecord>
     } else {
       const typeName = await findServiceType(values.serviceType);
       if (typeName)
-        return { report: toTyreReport(values, fix, typeName), known: dataOf(list.current?.firstPage)?.rows };
+        return { report: toTyreReport(values, fix, typeName), known: readPage(list.current?.firstPage)?.rows };
       toast.error('服务类型加载失败，请稍后重试');
     }
   }
