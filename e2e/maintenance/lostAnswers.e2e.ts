@@ -49,6 +49,28 @@ test('a new ledger that could not be looked for takes the corrections of the nex
   expect(newLedgers(backend)).toMatchObject([{ maintainReportRemark: '夜间' }]);
 });
 
+test('a new ledger that may be stored already is sent again only after a question', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await startLedger(phone);
+  await fillItem(phone, '例行保养', '保养', '1');
+  const end = backend.faults.lose(`${REPORTS}/insert`);
+  backend.faults.drop(`${REPORTS}/selectPage`);
+  await takePhotos(phone, 'afterPhotos', 1);
+  await phone.settle();
+  end();
+  await confirmItems(phone);
+  for (const [answer, stored] of [
+    ['取消', 1],
+    ['确定', 2],
+  ] as const) {
+    await phone.tap('提报');
+    await phone.answerAlert('可能已成功', answer);
+    await phone.settle();
+    expect(newLedgers(backend)).toHaveLength(stored);
+  }
+  await expect(phone.alert).toBeHidden();
+});
+
 test('nothing follows the save or the report of a task, though its answer is lost', async ({ signIn, backend }) => {
   backend.faults.answer('/api/carCheckConfig/getCarCheckItems', []);
   const phone = await signIn('service');

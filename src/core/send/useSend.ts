@@ -70,7 +70,8 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
 /** Stands in for the server's word on a call whose answer was lost. */
 export const ARRIVED = '操作成功';
 const ARRIVED_BEFORE = '上次提交已成功，此后的修改未提交';
-const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？';
+/** Asked before a press that may do a thing twice. */
+export const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？';
 
 /**
  * The one way to send a change: `const [renew, renewing] = useSend(renewPermit, { reread: permit.reread, onDone: leave })`.

@@ -1,14 +1,15 @@
 import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
+import { askToConfirm } from '@/core/alerts';
 import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { Endpoint } from '@/core/http/endpoints';
-import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isAnswered, isSuccess, SUCCESS } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { noteUnansweredSend } from '@/core/send/unansweredSends';
-import { useSend } from '@/core/send/useSend';
+import { UNKNOWN, useSend } from '@/core/send/useSend';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { toast } from '@/platform/toast';
 import * as api from '../reports/api';
@@ -30,7 +31,9 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
   /** A new ledger that was sent without an answer may be stored all the same. */
   const unanswered = useRef<MaintainReportBody>(undefined);
 
-  async function reread(sent: MaintainReportBody) {
+  async function reread(sent: MaintainReportBody): Promise<Answer<MaintainReport>> {
+    // Nothing of a new ledger can be on the server yet.
+    if (stored.current.id === undefined && !unanswered.current) return { code: SUCCESS };
     const answer = await findLedger({ ...sent, id: stored.current.id });
     stored.current = dataOf(answer) ?? stored.current;
     return answer;
@@ -47,9 +50,12 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
     const body = ledgerBody(form.getValues(), items, userServicerAndZones.serviceId);
     if (report.id !== undefined) stored.current = report;
     if (stored.current.id === undefined && unanswered.current) {
-      await reread(unanswered.current);
-      // Only the user may risk a second ledger.
-      if (implicit && stored.current.id === undefined) return undefined;
+      const answer = await reread(unanswered.current);
+      if (stored.current.id === undefined) {
+        // Only the user may risk a second ledger.
+        if (implicit || (!isAnswered(answer) && !(await askToConfirm(UNKNOWN)))) return undefined;
+        unanswered.current = undefined;
+      }
     }
     return body;
   }
