@@ -1,3 +1,4 @@
+import { REPORT } from '../../devserver/features/maintenance/reportState';
 import { TASK } from '../../devserver/features/maintenance/taskState';
 import { takePhotos } from '../inspections/passCarCheck';
 import { choose, field } from '../support/formSteps';
@@ -29,6 +30,19 @@ test('a ledger whose insert timed out is inserted again by "保存", and not by 
   await expect
     .poll(() => backend.sent(`${REPORTS}/insert`)[1])
     .toMatchObject({ accountMaintainDetails: [{ afterPhotos: [{}, {}] }] });
+});
+
+test('the back key works over the mask of a ledger that is being saved', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('MaintenanceDetails', { id: REPORT.draft });
+  await phone.tap(phone.page.getByRole('button', { name: '清洗燃油系统' }));
+  backend.faults.hang(`${REPORTS}/update`);
+  await phone.pick('添加照片');
+  await expect.poll(() => backend.sent(`${REPORTS}/update`)).toHaveLength(1);
+  await phone.back();
+  await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
+  await phone.back();
+  await phone.expectRoute('Home');
 });
 
 test('a task takes no entries while it is saved, and no form opens on a task older than its save', async ({

@@ -2,11 +2,13 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Button, type ButtonProps } from '@/components/kit/Button';
 import { Loading } from '@/components/Loading';
 import { color, fontSize } from '@/components/theme';
+import { useBackStep } from '@/core/navigation/useSmartBack';
 
 export type QelButtonProps = ButtonProps & { disable?: boolean; buttonTextStyle?: StyleProp<TextStyle> };
 
-/** The large dark-blue button. It has no press guard; while it loads, it masks the whole page. */
+/** The large dark-blue button. It has no press guard; while it loads, it masks the whole page but for the back key. */
 export function QelButton({ loading = false, disable = false, buttonTextStyle, ...props }: QelButtonProps) {
+  const goBack = useBackStep();
   return (
     <>
       <Button
@@ -20,7 +22,7 @@ export function QelButton({ loading = false, disable = false, buttonTextStyle, .
         textStyle={[styles.label, buttonTextStyle]}
         {...props}
       />
-      <Loading loading={loading} />
+      <Loading loading={loading} onBack={goBack} />
     </>
   );
 }

@@ -3,10 +3,13 @@ import { closeTopDrawer } from './openDrawers';
 import { useAppNavigation } from './useAppNavigation';
 import { useBackKey } from './useBackKey';
 
-/** While the screen has focus, the phone's back key closes its topmost drawer or else goes through `smartGoBack`. */
-export function useSmartBack() {
+/** What the phone's back key does: it closes the screen's topmost drawer, or else goes through `smartGoBack`. */
+export function useBackStep() {
   const navigation = useAppNavigation();
-  useBackKey(() => {
+  return () => {
     if (!closeTopDrawer()) smartGoBack(navigation);
-  });
+  };
 }
+
+/** Takes the phone's back key while the screen has the focus. */
+export const useSmartBack = () => useBackKey(useBackStep());
