@@ -68,5 +68,5 @@ export const ledgerItems = (
 });
 
 /** An item that has been reported is no longer among those to report. */
-export const isReported = ({ targetId }: BatchLedger, left: readonly QuotedRepairItem[] | null | undefined) =>
-  targetId !== '' && left != null && !left.some(({ quotedId }) => targetId.split(',').includes(String(quotedId)));
+export const isReported = ({ targetId }: BatchLedger, left: readonly QuotedRepairItem[]) =>
+  targetId !== '' && !left.some(({ quotedId }) => targetId.split(',').includes(String(quotedId)));

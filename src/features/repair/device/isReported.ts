@@ -6,7 +6,7 @@ const entriesOf = (fault: Partial<DeviceFault>) => [
   fault.carId,
   fault.repairDeviceType,
   fault.deviceDamageTime,
-  fault.photoVideoMessage ?? [],
+  (fault.photoVideoMessage ?? []).map(String),
   fault.problemDescription || '',
 ];
 

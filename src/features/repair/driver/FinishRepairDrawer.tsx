@@ -1,9 +1,9 @@
 import { NewDrawer } from '@/components/NewDrawer';
-import { isSameData } from '@/core/isSameData';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
+import { isSameIdList } from '@/media/finishedFileIds';
 import { updateReport } from '../orders/api';
 import { repairTask } from '../orders/model';
 import type { CompletionPhotos, RepairOrder } from '../orders/types';
@@ -22,7 +22,7 @@ export function FinishRepairDrawer({ order }: { order: RepairOrder }) {
 
   const [report, reporting] = useSend(updateReport, {
     reread: rereadOrder('driverCarInfo'),
-    isDone: (held, { licensingPhotos }) => isSameData(held?.licensingPhotos, licensingPhotos),
+    isDone: (held, { licensingPhotos }) => isSameIdList(held?.licensingPhotos ?? [], licensingPhotos),
     onDone: close,
   });
 

@@ -1,6 +1,6 @@
 import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
-import { isSameData } from '@/core/isSameData';
 import { findRow } from '@/core/paging/readPage';
+import { isSameIdList } from '@/media/finishedFileIds';
 import { driverSelectId, type driverSelectPage } from './api';
 import type { Application } from './types';
 
@@ -15,5 +15,5 @@ export const findApplication = (
   repairId
     ? driverSelectId({ repairId })
     : findRow(selectPage({ page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData: {} }), (order) =>
-        isSameData(order.faultPhotos, faultPhotos),
+        isSameIdList(order.faultPhotos ?? [], faultPhotos),
       );

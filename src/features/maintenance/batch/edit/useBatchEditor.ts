@@ -123,7 +123,7 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     },
     // By now he may have chosen another repair.
     find: (sent) => api.selectDetailForReadyReport(sent.vehicle),
-    isDone: (left, { ledger }) => isReported(ledger, left?.carRepairQuotedDtos),
+    isDone: (left, { ledger }) => left !== null && isReported(ledger, left.carRepairQuotedDtos ?? []),
     canAmend: (earlier) => earlier.vehicle.batchRepairName !== batchRepairName,
     // The items are gone from the next body once they have been reported.
     entriesOf: (sent) => [sent.vehicle, sent.ledger.servicerSiteName, sent.ledger.mileage],

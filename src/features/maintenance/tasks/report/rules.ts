@@ -62,8 +62,8 @@ export function saveBody(task: LoadedTask, values: ReportValues): TaskSave {
 }
 
 const entriesOf = ({ attachInfo, remark, servicerZoneId }: MaintainTask | TaskSave) => [
-  photosOf(attachInfo?.timerAttach),
-  attachInfo?.afterAttach?.map(({ id, pic }) => [String(id), photosOf(pic)]),
+  String(photosOf(attachInfo?.timerAttach)),
+  attachInfo?.afterAttach?.map(({ id, pic }) => [String(id), String(photosOf(pic))]),
   remark ?? '',
   Number(servicerZoneId),
 ];
