@@ -76,6 +76,9 @@ export const UNKNOWN = '上次提交的结果未知，可能已成功，仍然�
 /**
  * The one way to send a change: `const [renew, renewing] = useSend(renewPermit, { reread: permit.reread, onDone: leave })`.
  *
+ * `send` is an endpoint, or a function made outside the component: by it a screen that is opened again knows the call that
+ * its former visit still has on its way, and joins it.
+ *
  * It sends once for each press, and not while an upload or a needed look-up is unfinished. A form takes no entries until
  * the answer is there. When that is lost the server may have acted all the same, so the app finds out what it holds.
  * A `send` that is declared outside its component is shared by two visits to the screen.

@@ -38,6 +38,8 @@ interface Props {
   reloadAfterChange: () => Promise<Answer<Page<MaintainReport>>>;
 }
 
+const deleteReport = (id: Id) => api.deleteMaintainReport({ id });
+
 /** The three tabs of reports under their filter: the page of both maintenance and greasing. */
 export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...props }: Props) {
   const tabs: { key: ReportList; title: string; count?: number }[] = [
@@ -73,7 +75,7 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
     // The rest is the stored report, which reads otherwise once it has been submitted.
     entriesOf: ({ id }) => id,
   });
-  const [remove, isRemoving] = useSend((id: Id) => api.deleteMaintainReport({ id }), {
+  const [remove, isRemoving] = useSend(deleteReport, {
     record: (id) => id,
     reread: props.reloadAfterChange,
   });

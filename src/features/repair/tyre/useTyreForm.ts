@@ -38,6 +38,8 @@ async function findServiceType(label: string) {
   return held();
 }
 
+const sendReport = ({ report }: SentReport) => insert(report);
+
 /** The properties of the tyre report's form, with the position that it depends on. `list` shows the user's reports. */
 export function useTyreForm(list: RefObject<TulvFlatListHandle<TyreReportRecord> | null>, leave: () => void) {
   const form = useXForm<TyreValues>();
@@ -93,7 +95,7 @@ export function useTyreForm(list: RefObject<TulvFlatListHandle<TyreReportRecord>
     }
   }
 
-  const [onValidateSubmit, sending] = useSend(({ report }: SentReport) => insert(report), {
+  const [onValidateSubmit, sending] = useSend(sendReport, {
     prepare,
     async reread() {
       await list.current?.executeRefreshAction();

@@ -13,16 +13,20 @@ import { isChangeDue, isChanged, type TransportChange, transportQuestion } from 
 
 const ENDPOINTS = { start: updateStartShipping, finish: updateAuditStatus };
 
+const sendChange = ({ change, orderId }: { change: TransportChange; orderId?: string }) =>
+  ENDPOINTS[change]({ orderId });
+
 /** Starts and ends the transport. A missing vehicle check comes first, and the change then follows by itself. */
 export function useTransport(order: Order) {
   const orderId = order.id;
   const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
   const checksRead = useChecksRead(orderId);
   const sentToCheck = useRef(false);
-  const [send] = useSend((change: TransportChange) => ENDPOINTS[change]({ orderId }), {
+  const [send] = useSend(sendChange, {
+    prepare: (change: TransportChange) => ({ change, orderId }),
     record: (change) => [change, orderId],
     reread: () => reloadOrder({ orderId }),
-    isDone: (held, change) => held !== null && isChanged(change, held),
+    isDone: (held, { change }) => held !== null && isChanged(change, held),
   });
 
   const onConfirmed = useEvent((change: TransportChange) => {

@@ -17,6 +17,8 @@ export const BY_SITE = 1;
 const QUICK_SITES = 6;
 const alertUnknownError = () => showAlert('未知错误，请联系管理员。');
 
+const sendCancellation = ({ id }: { id: number | string; trailerId: string }) => api.cancelMove({ id });
+
 /** The look-ups and moves of the trailer-information screen. */
 export function useTrailerInfo() {
   const { getCurrentLocationPromise } = useMap('position');
@@ -56,10 +58,10 @@ export function useTrailerInfo() {
     tell: '',
   };
   const [move, isMoving] = useSend(api.moveTrailer, { ...changing, isDone: (held) => held?.moveTrailer != null });
-  const [cancelMove, isCancelling] = useSend(
-    ({ id }: { id: number | string; trailerId: string }) => api.cancelMove({ id }),
-    { ...changing, isDone: (held, { id }) => held !== null && held.moveTrailer?.id !== id },
-  );
+  const [cancelMove, isCancelling] = useSend(sendCancellation, {
+    ...changing,
+    isDone: (held, { id }) => held !== null && held.moveTrailer?.id !== id,
+  });
 
   useEffect(() => {
     // `useMap` has told the user of a failure.

@@ -19,7 +19,7 @@ import * as api from '../api';
 import { itemChoice } from '../fields';
 import { costApply } from '../model';
 import { FUEL_ITEM, isFineItem } from '../rules';
-import type { CostReportForm } from '../types';
+import type { CostReportBody, CostReportForm } from '../types';
 import { findReport } from './findReport';
 import { formItems } from './formItems';
 import { auditItems, kindItems, trafficViolationItems } from './kindItems';
@@ -32,6 +32,8 @@ import { useViolation } from './useViolation';
 
 const NO_NOTICE = { title: '违法详情识别失败', message: '此时提交，文书编号、违法时间和号牌号码将为空' };
 const NO_BAND = { title: '标准油价加载失败', message: '此时提交，将无法核对加油单价' };
+
+const sendReport = (body: CostReportBody) => (body.id ? api.update(body) : api.insert(body));
 
 /** The state, rows and actions of one report's form. The rows take their first values from `queryInfo`. */
 export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<PriceBounds>, props: CostApplyProps) {
@@ -123,7 +125,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
     toast.warning(ORDER_MISSING);
   }
 
-  const [submit, sending] = useSend((body) => (body.id ? api.update(body) : api.insert(body)), {
+  const [submit, sending] = useSend(sendReport, {
     prepare,
     needs: [props.stored, itemConfig],
     find: findReport,

@@ -26,6 +26,8 @@ interface Props extends ChosenDrivers {
   onPress: (seat: Seat) => void;
 }
 
+const sendConfirmation = ({ changes }: Confirmation) => modifyOrderInfo(changes);
+
 export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onPress, ...chosen }: Props) {
   const { data: order, isLoading, refetch } = useQuery({ ...orderQuery(orderId), enabled: visible });
 
@@ -43,7 +45,7 @@ export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onP
     return { code: SUCCESS, data: isConfirmed(held, dataOf(requests), confirmation) };
   }
 
-  const [confirm, isConfirming] = useSend(({ changes }: Confirmation) => modifyOrderInfo(changes), {
+  const [confirm, isConfirming] = useSend(sendConfirmation, {
     prepare,
     find: readConfirmed,
     isDone: Boolean,

@@ -29,6 +29,8 @@ interface Props extends ListUpdates {
   refresh: () => void;
 }
 
+const sendAcceptance = ({ taskId }: MoveTrailerTaskRecord) => acceptTask(taskId);
+
 export function SortTabView({ buildFetch, refresh, ...updates }: Props) {
   const navigation = useAppNavigation();
   const [selected, setSelected] = useState(0);
@@ -36,7 +38,7 @@ export function SortTabView({ buildFetch, refresh, ...updates }: Props) {
   const openTask = (task: MoveTrailerTaskRecord | null | undefined, knownTask: MoveTrailerTaskRecord) =>
     navigation.navigate('MoveTrailerTaskDetail', { task, knownTask });
 
-  const [accept] = useSend((row: MoveTrailerTaskRecord) => acceptTask(row.taskId), {
+  const [accept] = useSend(sendAcceptance, {
     record: ({ taskId }) => taskId,
     // Who else may have accepted it the record does not say, but its card does: it then offers to go on, or is gone.
     find: async () => void refresh(),
