@@ -26,13 +26,6 @@ export function singleFlight<Args extends unknown[], Result>(
 }
 
 const shared = new WeakMap<object, unknown>();
-const landings = new WeakMap<object, Promise<unknown>>();
-
-/**
- * Ends once the shared calls of an endpoint that are under way have ended. A form that is opened again while its record is
- * still being saved awaits this before it reads the record, or the next save would undo that one.
- */
-export const allLanded = (endpoint: object) => landings.get(endpoint) ?? Promise.resolve();
 
 /** The one `singleFlight` of an endpoint for the whole app, by user and body: also across two visits to a screen. */
 export function sharedFlight<Body, Result>(endpoint: (body: Body) => Promise<Result>) {
@@ -41,11 +34,7 @@ export function sharedFlight<Body, Result>(endpoint: (body: Body) => Promise<Res
   const flight =
     held ??
     singleFlight(
-      async (body: Body) => {
-        const call = endpoint(body);
-        landings.set(endpoint, Promise.allSettled([allLanded(endpoint), call]));
-        return call;
-      },
+      async (body: Body) => endpoint(body),
       (body) => [currentSession(), body],
     );
   shared.set(endpoint, flight);

@@ -5,6 +5,7 @@ import { type Answer, dataOf, isAnswered, isSuccess } from '../http/envelope';
 import { isSameData } from '../isSameData';
 import { useOnShownAgain } from '../navigation/shownAgain';
 import { Freshness } from '../send/unansweredSends';
+import { useFormVisit } from '../send/useFormVisit';
 import { useEvent } from './useEvent';
 
 /** A refusal and an empty answer are "answered" too, and so is a look-up that has nothing to ask. */
@@ -82,7 +83,10 @@ export function useLookUps<Question, Data>(endpoint: (question: Question) => Pro
 }
 
 interface Options {
-  /** A second reading would replace what the user has entered since the first. */
+  /**
+   * A second reading would replace what the user has entered since the first. That one waits for what a former visit still
+   * sends.
+   */
   fillsForm?: boolean;
 }
 
@@ -98,9 +102,14 @@ export function useLookUp<Question, Data>(
   const lookUpOf = useLookUps(endpoint);
   const lookUp = question === undefined ? NOTHING_ASKED : lookUpOf(question);
   const ask = useEvent(lookUp.reload);
+  const { formerSends } = useFormVisit();
+  const begin = useEvent(async () => {
+    if (fillsForm) await formerSends();
+    return ask();
+  });
   const key = JSON.stringify(question);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question
-  useEffect(() => void ask(), [key, ask]);
+  useEffect(() => void begin(), [key, begin]);
   useOnShownAgain(() => {
     if (!fillsForm && lookUp.isOutdated()) void lookUp.reload();
   });

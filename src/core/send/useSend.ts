@@ -14,6 +14,7 @@ import { currentSession } from '../store/session';
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
 import { noteUnansweredSend } from './unansweredSends';
+import { useFormVisit } from './useFormVisit';
 
 /** What became of a press. Nothing at all when nothing was sent, or when the user has signed out meanwhile. */
 export type SendOutcome = 'done' | 'refused' | 'unanswered' | undefined;
@@ -81,7 +82,6 @@ export const UNKNOWN = '上次提交的结果未知，可能已成功，仍然�
  *
  * It sends once for each press, and not while an upload or a needed look-up is unfinished. A form takes no entries until
  * the answer is there. When that is lost the server may have acted all the same, so the app finds out what it holds.
- * A `send` that is declared outside its component is shared by two visits to the screen.
  */
 export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [body: Body]>(
   send: (body: Body) => Promise<Answer<Data>>,
@@ -104,6 +104,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
   const markSend = useSendMark();
+  const visit = useFormVisit();
   const keyOf = record ?? anyCall;
   /** What was sent without an answer, until the server has said what became of it. */
   const unanswered = useRef<{ key: unknown; body: Body }[]>([]);
@@ -207,5 +208,5 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     }
   }
 
-  return useSingleFlight(run, keyOf);
+  return useSingleFlight(record ? run : (...args: Args) => visit.during(run(...args)), keyOf);
 }

@@ -1,6 +1,6 @@
 import { type Answer, SUCCESS } from '@/core/http/envelope';
-import { isSameData } from '@/core/isSameData';
 import { findRecord, readPage } from '@/core/paging/readPage';
+import { isSameIdList } from '@/media/finishedFileIds';
 import * as api from './api';
 import { totalOf } from './rules';
 import type { ClaimBody, ClaimId } from './types';
@@ -12,7 +12,7 @@ export function findClaim({ attachment, dailyCostApplyDetailList: blocks }: Clai
     api.selectMobilePage({ page: 1, pageSize: 5, queryData: {} }),
     ({ totalCost }) => Number(totalCost) === total,
     ({ dailyCostApplyId }) => api.selectDailyCostApplyById({ dailyCostApplyId, includeDetailFlag: true }),
-    (claim) => isSameData(claim.attachment, attachment),
+    (claim) => isSameIdList(claim.attachment ?? [], attachment ?? []),
   );
 }
 

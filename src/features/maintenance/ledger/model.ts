@@ -65,8 +65,10 @@ export const maintenanceDetails = defineModel('maintenanceDetails', {
         return answer;
       },
 
-      async getMaintainReportDetail({ id }: { id: Id }) {
+      /** `formerSends` is what an earlier visit may still be saving. */
+      async getMaintainReportDetail({ id, formerSends }: { id: Id; formerSends?: Promise<void> }) {
         const isSameVisit = visit;
+        await formerSends;
         const answer = await api.getMaintainReportDetail({ id });
         if (isSameVisit() && isSuccess(answer)) hold(answer.data ?? {});
         if (isSameVisit()) update({ isReportLost: !isAnswered(answer) });

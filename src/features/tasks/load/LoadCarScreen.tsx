@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
-import { allLanded } from '@/core/async/singleFlight';
+import { useEvent } from '@/core/hooks/useEvent';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useFormVisit } from '@/core/send/useFormVisit';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { selectOrderLineLoadInfo, updateOrderLoadAnnex } from '../api';
@@ -20,11 +21,13 @@ function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
   const segments = useModel(mineTask, (state) => state.orderLineLoadInfo);
   const [loaded, setLoaded] = useState<boolean>();
 
-  useEffect(() => {
-    allLanded(updateOrderLoadAnnex)
-      .then(() => mineTask.selectOrderLineLoadInfo({ id: orderId }))
-      .then(setLoaded, () => setLoaded(false));
-  }, [orderId]);
+  const { formerSends } = useFormVisit();
+  const load = useEvent(async () => {
+    await formerSends();
+    return mineTask.selectOrderLineLoadInfo({ id: orderId });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another order has other segments
+  useEffect(() => void load().then(setLoaded, () => setLoaded(false)), [orderId, load]);
 
   const [save, saving] = useSend(updateOrderLoadAnnex, {
     prepare: (orderLoadInfoList: LoadEntry[]) => ({ orderLoadInfoList, orderId }),

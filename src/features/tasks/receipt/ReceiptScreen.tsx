@@ -5,16 +5,14 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { cardSurface } from '@/components/theme';
-import { allLanded } from '@/core/async/singleFlight';
 import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
 import { isSuccess } from '@/core/http/envelope';
-import { isSameData } from '@/core/isSameData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import type { XFormSchema } from '@/forms/schema/types';
 import { useXForm } from '@/forms/schema/useXForm';
-import { finishedFileIds } from '@/media/finishedFileIds';
+import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
 import { selectOrderToReceiptAnnex, updateOrderReceiptAnnex } from './api';
 
 type Values = { receiptAnnex: string[] };
@@ -33,15 +31,10 @@ const schema: XFormSchema = {
   },
 };
 
-async function readReceipt(order: { id: string }) {
-  await allLanded(updateOrderReceiptAnnex);
-  return selectOrderToReceiptAnnex(order);
-}
-
 export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receipt'>) {
   const orderId = route.params?.orderId ?? '';
   const form = useXForm<Values>();
-  const receipt = useLookUp(readReceipt, { id: orderId }, { fillsForm: true });
+  const receipt = useLookUp(selectOrderToReceiptAnnex, { id: orderId }, { fillsForm: true });
   const isLoaded = isSuccess(receipt.answer);
   const stored = receipt.data?.receiptAnnex;
   useEffect(() => {
@@ -53,7 +46,7 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
     prepare: ({ receiptAnnex }: Values) => ({ orderId, receiptAnnex: finishedFileIds(receiptAnnex) }),
     // The form's own look-up would put the stored photos over his.
     find: () => selectOrderToReceiptAnnex({ id: orderId }),
-    isDone: (held, sent) => isSameData(held?.receiptAnnex, sent.receiptAnnex),
+    isDone: (held, sent) => isSameIdList(held?.receiptAnnex ?? [], sent.receiptAnnex),
     canAmend: true,
     onDone: () => navigation.goBack(),
   });

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { EnumRecord } from '@/core/enums';
-import { isSameData } from '@/core/isSameData';
+import { isSameIdList } from '@/media/finishedFileIds';
 import type { ExceptionFields, MoveTrailerTaskRecord } from './types';
 
 export const STATUS = { WAITING: 90601, EXECUTING: 90602, CANCELLED: 90604 } as const;
@@ -45,7 +45,7 @@ export const holdsReport = (task: MoveTrailerTaskRecord, sent: ExceptionFields, 
     types.some(({ key, name }) => key === type?.key && name === sent.exceptionType),
   ) &&
   (task.exceptionDesc ?? '') === sent.exceptionDesc &&
-  isSameData(task.exceptionImage, sent.exceptionImage);
+  isSameIdList(task.exceptionImage ?? [], sent.exceptionImage ?? []);
 
 /** `row` counts from 1. */
 export const isRowDone = (row: number, step: number) => step >= STEP.INIT + row;

@@ -16,10 +16,7 @@ import { buildRecord, hasArrived, NUMBER_FIELD, numbersDiffer, SIDES, toFormValu
 import type { HeldRegistrations, IdentifyMode, RegistrationValues, SendMode, Side, SideVisit, Visit } from './types';
 
 const FRESH_VISIT: Visit = { before: {}, after: {} };
-const SENDERS = {
-  save: transferRegistration.moveTrailerRecordSave,
-  submit: transferRegistration.moveTrailerRecordSubmit,
-};
+const SENDERS = { save: api.moveTrailerRecordSave, submit: api.moveTrailerRecordSubmit };
 
 const savedRegistration = () => transferRegistration.getState().transferData ?? {};
 
@@ -110,7 +107,7 @@ export function useRegistration() {
     setVisit(FRESH_VISIT);
   }
 
-  const [clear, clearing] = useSend(transferRegistration.moveTrailerRecordClear, {
+  const [clear, clearing] = useSend(api.moveTrailerRecordClear, {
     prepare: prepareClearing,
     needs: [draft],
     find: draft.reread,
