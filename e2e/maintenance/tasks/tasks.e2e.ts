@@ -161,3 +161,19 @@ test('a driver follows repairs and upkeep', async ({ signIn }) => {
   await phone.tap('申请维修');
   await phone.expectRoute('ApplyRepair');
 });
+
+test('a photo whose save was lost is there when the drawer is opened again', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('MaintenanceTaskDetail', { carMaintainId: TASK.rejected });
+  const reconnect = backend.faults.drop(path('updateEnd'));
+  await phone.tap('提报');
+  await takePhotos(phone, '机油-50', 1);
+  await phone.wait(1000);
+  await phone.settle();
+  await phone.tap(inDrawer(phone, '收起'));
+  await phone.settle();
+  reconnect();
+  await phone.tap('提报');
+  await phone.settle();
+  await expect(phone.page.getByTestId('field-机油-50').getByRole('button', { name: '查看' })).toHaveCount(2);
+});

@@ -12,7 +12,7 @@ import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { updateReceive, updateReturn } from '../api';
 import { maintenanceTask } from '../model';
-import { isHandedBack, isInWork, isReported, offersOf } from '../rules';
+import { asEntered, isHandedBack, isInWork, isReported, offersOf } from '../rules';
 import { reportTask, taskSaves } from '../sending';
 import type { TaskRef } from '../types';
 import { ReportForm } from './ReportForm';
@@ -88,7 +88,12 @@ export function Report({ task, reading }: { task: LoadedTask; reading: Awaiting 
         closeDrawer={closeDrawer}
         btns={report === 'editable' ? drawerButtons : []}
       >
-        <ReportForm form={form} task={task} disabled={report !== 'editable'} />
+        <ReportForm
+          form={form}
+          // An opening after a lost save must not start from what the server has, and save that over his photos.
+          task={{ ...asEntered(task, taskSaves.unsaved(carMaintainId)), carMaintainId }}
+          disabled={report !== 'editable'}
+        />
       </NewDrawer>
     </>
   );
