@@ -18,6 +18,8 @@ export function showBarcode(phone: Phone, text: string) {
       x += width + (WIDE_GAPS[Math.floor(index / 10)]?.[position] === '1' ? 3 : 1);
     }
   }
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${x + MARGIN}" height="80" style="background:white"><path d="${bars}"/></svg>`;
+  const [width, height] = [x + MARGIN, 80];
+  const size = `viewBox="0 0 ${width} ${height}" width="${2 * width}" height="${2 * height}"`;
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" ${size} style="background:white"><path d="${bars}"/></svg>`;
   return phone.control('showPicture', `data:image/svg+xml,${encodeURIComponent(picture)}`);
 }

@@ -2,24 +2,33 @@ import { isProduction } from '../settings';
 import type { Scene } from './scene.web';
 import type { Lens } from './types';
 
-const FRAME = { width: 540, height: 960 };
-const PICTURE_SIDE = 320;
+/** The longer side of a staged picture in pixels, and the share of the frame's width that it fills. */
+const PICTURE_SIDE = { none: 320, most: 560 };
+const PICTURE_SHARE = 0.58;
+const FRAME_RATIO = 16 / 9;
 const FRAME_MS = 200;
 
-/** A stream that shows a picture, if any, in the middle of a grey room. */
+/**
+ * A stream that shows a picture, if any, in the middle of a grey room. The frame is no larger than the picture needs, since
+ * a busy machine takes long to read a code from a large one.
+ */
 function stagedStream(picture: HTMLImageElement | null, closing: AbortSignal) {
-  const canvas = Object.assign(document.createElement('canvas'), FRAME);
+  const pictureSide = picture ? Math.max(picture.width, picture.height) : PICTURE_SIDE.none;
+  const side = Math.min(pictureSide, PICTURE_SIDE.most);
+  const width = Math.round(side / PICTURE_SHARE);
+  const frame = { width, height: Math.round(width * FRAME_RATIO) };
+  const canvas = Object.assign(document.createElement('canvas'), frame);
   const context = canvas.getContext('2d');
   const stream = canvas.captureStream();
 
   function paint() {
     if (!context) return;
     context.fillStyle = '#6b7280';
-    context.fillRect(0, 0, FRAME.width, FRAME.height);
+    context.fillRect(0, 0, frame.width, frame.height);
     if (!picture) return;
-    const scale = PICTURE_SIDE / Math.max(picture.width, picture.height);
+    const scale = side / pictureSide;
     const [width, height] = [picture.width * scale, picture.height * scale];
-    context.drawImage(picture, (FRAME.width - width) / 2, (FRAME.height - height) / 2, width, height);
+    context.drawImage(picture, (frame.width - width) / 2, (frame.height - height) / 2, width, height);
   }
 
   // A canvas sends a frame only when it is painted.
