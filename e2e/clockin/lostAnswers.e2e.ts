@@ -96,6 +96,25 @@ test('a departure and an arrival whose answers are lost show as done, and are no
   expect(backend.sent('/api/clock/updateLogClock')).toEqual([]);
 });
 
+test('a departure is made once, though the page is left and opened again before its answer', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await openOrder(await signIn('driver'), id);
+  const answer = backend.faults.hang(STOP_PUNCH);
+  for (const _ of ['at first', 'again']) {
+    await phone.open('Attendance');
+    await phone.settle();
+    await phone.tap('发车确认');
+    await phone.settle();
+    await phone.back();
+  }
+  answer();
+  await phone.expectToast('打卡成功');
+  await phone.settle();
+  expect(backend.sent(STOP_PUNCH)).toHaveLength(1);
+});
+
 test('a departure that never arrived leaves the stop that the driver chose', async ({ signIn, backend }) => {
   const phone = await openOrder(await signIn('driver', { at: suzhou }), id);
   await phone.open('Attendance');

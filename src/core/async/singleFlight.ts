@@ -25,18 +25,20 @@ export function singleFlight<Args extends unknown[], Result>(
   };
 }
 
+/** One call at a time for each user and what `keyOf` names, also across two visits to a screen. */
+export const flightOfUser = <Body, Result>(endpoint: (body: Body) => Promise<Result>, keyOf: KeyOf<[NoInfer<Body>]>) =>
+  singleFlight(
+    async (body: Body) => endpoint(body),
+    (body) => [currentSession(), keyOf(body)],
+  );
+
 const shared = new WeakMap<object, unknown>();
 
 /** The one `singleFlight` of an endpoint for the whole app, by user and body: also across two visits to a screen. */
 export function sharedFlight<Body, Result>(endpoint: (body: Body) => Promise<Result>) {
   // Each is filed under the endpoint that it is made of.
   const held = shared.get(endpoint) as typeof endpoint | undefined;
-  const flight =
-    held ??
-    singleFlight(
-      async (body: Body) => endpoint(body),
-      (body) => [currentSession(), body],
-    );
+  const flight = held ?? flightOfUser(endpoint, byBody);
   shared.set(endpoint, flight);
   return flight;
 }
