@@ -74,3 +74,24 @@ test('an application without an answer is found among the records, and no earlie
   await expect(phone.field('补卡原因')).toHaveValue('忘记打卡');
   await expect(applications).toHaveCount(2);
 });
+
+test('an application is made once, though the page is left and it is entered again before its answer', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('driver');
+  const answer = backend.faults.hang(api('insertClockAfter'));
+  for (const _ of ['at first', 'again']) {
+    await openAttendance(phone);
+    await chooseTab(phone, '补打卡');
+    await chooseDay(phone, 'addCardDate0', '3日');
+    await phone.fill('补卡原因', '忘记打卡');
+    await phone.tap('提交');
+    await phone.settle();
+    await phone.back();
+  }
+  answer();
+  await phone.expectToast('申请已提交');
+  await phone.settle();
+  expect(backend.sent(api('insertClockAfter'))).toHaveLength(1);
+});

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { showAlert } from '@/core/alerts';
 import { useMounted } from '@/core/hooks/useMounted';
-import { type Answer, hasData, isSuccess, NOT_DONE } from '@/core/http/envelope';
+import { type Answer, hasData, NOT_DONE } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm } from '@/forms/QuickForm';
 import { useForm } from '@/forms/useForm';
@@ -16,7 +16,13 @@ import { useRowKeys } from '../useRowKeys';
 import { dayName, formItems, type MakeUpValues } from './formItems';
 
 const MAX_DAYS = 20;
-const ENDPOINTS = { ADD_ATTENDANCE: insertClockAfter, ADD_MOVE_TRAILER: insertMoveTrailerAfter };
+
+/** Any data at all means that the back end has objections. */
+const sender = (endpoint: typeof insertClockAfter) => async (body: MakeUpBody) => {
+  const answer = await endpoint(body);
+  return hasData(answer) ? { ...answer, ...NOT_DONE } : answer;
+};
+const SENDERS = { ADD_ATTENDANCE: sender(insertClockAfter), ADD_MOVE_TRAILER: sender(insertMoveTrailerAfter) };
 
 const setHints = (addDateHintErrors: DateHints) => driverAttendance.update({ addDateHintErrors });
 
@@ -33,13 +39,11 @@ function MakeUpForm({ applyType, ...options }: Props) {
   const mounted = useMounted();
   useMount(() => () => setHints({}));
 
-  const [apply, loading] = useApplication(async (body: MakeUpBody) => {
-    const answer = await ENDPOINTS[applyType](body);
+  const [apply, loading] = useApplication(SENDERS[applyType], {
+    ...options,
     // Objections name the rows of this form, not those of one opened since.
-    if (isSuccess(answer) && mounted.current) setHints(answer.data ?? {});
-    // Any data at all means that the back end has objections.
-    return hasData(answer) ? NOT_DONE : answer;
-  }, options);
+    onFailed: (answer) => answer?.data && mounted.current && setHints(answer.data),
+  });
 
   const submit = handleSubmit(async ({ reason, ...days }) => {
     const addCardDate = rows.keys.map((key) => dayText(days[dayName(key)]));

@@ -17,19 +17,32 @@ function countKnown(facts: Facts) {
   return isListKnown ? countWith(facts, applyList) : undefined;
 }
 
-interface Options {
+interface Application<Body, Data> {
+  send: (body: Body) => Promise<Answer<Data>>;
+  body: Body;
+  facts: Facts;
+  before: number | undefined;
+}
+
+const sendApplication = <Body, Data>({ send, body }: Application<Body, Data>) => send(body);
+
+interface Options<Data> {
   /** Reads the records under the card. */
   reload: () => Promise<Answer<AttendanceRecord[]>>;
   onAccepted: () => void;
+  onFailed?: (answer: Answer<Data>) => void;
 }
 
 /**
  * Sends an application whose record will show these facts. The list holds nobody else's, so one more record with them
  * proves that it has arrived.
  */
-export const useApplication = <Body>(send: (body: Body) => Promise<Answer>, { reload, onAccepted }: Options) =>
-  useSend(({ body }) => send(body), {
-    prepare: (body: Body, facts: Facts) => ({ body, facts, before: countKnown(facts) }),
+export const useApplication = <Body, Data>(
+  send: (body: Body) => Promise<Answer<Data>>,
+  { reload, onAccepted, onFailed }: Options<Data>,
+) =>
+  useSend(sendApplication<Body, Data>, {
+    prepare: (body: Body, facts: Facts) => ({ send, body, facts, before: countKnown(facts) }),
     reread: reload,
     isDone(records, { facts, before }) {
       const count = countWith(facts, records ?? []);
@@ -38,4 +51,5 @@ export const useApplication = <Body>(send: (body: Body) => Promise<Answer>, { re
     },
     entriesOf: ({ body }) => body,
     onDone: onAccepted,
+    onFailed,
   });
