@@ -11,10 +11,19 @@ import { checkConfigSelectPage, insertTempOne } from '../api';
 import { isSaved } from '../drafts/rules';
 import { useKnownDrafts } from '../drafts/useDrafts';
 import { type KindRoute, kindOf } from '../kinds';
+import type { InspectionDraft, InspectionId } from '../types';
 import type { QuestionnaireValues } from './answers';
 import { buildQuestions, withExtrasShown } from './buildQuestions';
 import { PlateHeading } from './PlateHeading';
 import { configQuery, draftBody } from './rules';
+
+interface SentDraft {
+  draft: InspectionDraft;
+  /** The drafts that were there before. */
+  known: InspectionId[] | undefined;
+}
+
+const saveDraft = ({ draft }: SentDraft) => insertTempOne(draft);
 
 /** Fills in a kind's questionnaire and saves it as a draft. */
 export default function QuestionnaireScreen({ navigation, route }: ScreenProps<KindRoute<'form'>>) {
@@ -28,7 +37,7 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
   const values = form.watch();
 
   const { known, reread } = useKnownDrafts(kind);
-  const [save, saving] = useSend(({ draft }) => insertTempOne(draft), {
+  const [save, saving] = useSend(saveDraft, {
     async prepare() {
       if (!rows || !(await form.trigger())) return undefined;
       return { draft: draftBody(kind, rows, form.getValues(), carTrailerId), known: known() };
