@@ -79,6 +79,23 @@ test('a batch waits until the newest draft is in the list', async ({ signIn, bac
   await phone.expectRoute('SubmitAlcoholInspection');
 });
 
+test('the drafts of a batch that is on its way go out in no other', async ({ signIn, backend }) => {
+  const phone = await signIn('leader');
+  await phone.open('AddAlcoholInspection');
+  await inspectDriver(phone, drivers[0]);
+  await expect(drafts(phone)).toHaveCount(1);
+  await fillSubmission(phone);
+  const answer = backend.faults.hang(api('insertBatch'));
+  await phone.tap('确认');
+  await expect.poll(() => backend.sent(api('insertBatch'))).toHaveLength(1);
+  await phone.back();
+  await phone.expectRoute('AddAlcoholInspection');
+  await phone.tap('提交');
+  await phone.expectToast('数据加载中，请稍后再试');
+  answer();
+  await expect(drafts(phone)).toHaveCount(0);
+});
+
 test('a handling that got no answer is found again', async ({ signIn, backend }) => {
   const phone = await signIn('leader');
   await phone.open('DormInspection');

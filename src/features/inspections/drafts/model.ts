@@ -11,6 +11,9 @@ const idsOf = (drafts: readonly { checkId: InspectionId }[]) => drafts.map(({ ch
 
 export const draftsBody = ({ dataType }: InspectionKind) => ({ page: 1, pageSize: 100, queryData: { dataType } });
 
+/** While a batch is on its way, nobody can tell which drafts are left. */
+let runningBatch: Promise<unknown> | undefined;
+
 /** A batch takes copies: its drafts stay on the server until they are deleted, and must not go out again. */
 export const inspectionDrafts = defineModel('inspectionDrafts', {
   state: {
@@ -20,7 +23,9 @@ export const inspectionDrafts = defineModel('inspectionDrafts', {
   },
   effects: ({ getState, update }) => ({
     async insertBatch(body: BatchBody) {
-      const answer = await api.insertBatch(body);
+      const sending = api.insertBatch(body);
+      runningBatch = sending;
+      const answer = await sending;
       if (!isAnswered(answer)) update({ maybeSent: [...getState().maybeSent, ...body.tempIdList] });
       if (!isSuccess(answer)) return answer;
       update({ sent: [...getState().sent, ...body.tempIdList] });
@@ -30,6 +35,7 @@ export const inspectionDrafts = defineModel('inspectionDrafts', {
 
     /** Gives the drafts that are still to be sent, and no answer while that is not known. */
     async selectPageTemp(kind: InspectionKind) {
+      await runningBatch;
       const answer = await api.selectPageTemp(draftsBody(kind));
       const rows = dataOf(answer)?.rows ?? [];
       const doubtful = rows.filter(({ checkId }) => getState().maybeSent.includes(checkId));
