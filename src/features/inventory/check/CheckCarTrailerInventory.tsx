@@ -22,12 +22,13 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   const form = useRef<QuickFormHandle<CheckValues>>(null);
   const state = useModel(model, (all) => all);
   const { queryInfo: task, photoList, inventoryImgRange } = state;
-  const loading = useLoading(model, 'fetchCarTrailerInventoryById');
+  const vehicle = useVehicle(params);
+  const isLoading = useLoading(model, 'fetchCarTrailerInventoryById');
+  const loading = isLoading || vehicle.isWaiting;
   // The task overwrites the fields, so they show only once it is there. Without an id there is none to wait for.
   const isReady = !loading && Boolean(task.id || !state.id);
   const statuses = useEnumLookUp([BUSINESS_STATUS_GROUP]);
   const enums = statuses.enumDatas;
-  const vehicle = useVehicle(params);
   const { lookUps, openPhotos, submit, submitting, locating } = useCheckActions(form, vehicle);
   const handleFormSearch = useDebounced((scheduleName: string) => model.selectAllScheduleName({ scheduleName }));
 

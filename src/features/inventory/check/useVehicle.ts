@@ -2,11 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { createLatest } from '@/core/async/latestOnly';
 import { type LookUpStatus, useLookUps } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import type { RouteParams } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useFormVisit } from '@/core/send/useFormVisit';
 import { useModel } from '@/core/store/hooks';
 import { isTrailerNumber } from '@/features/tasks/rules';
 import { VEHICLE_SCAN } from '../rules';
+import type { TaskId } from '../types';
 import { checkCarTrailerInventory as model } from './model';
 
 export type CheckParams = RouteParams['CheckCarTrailerInventory'];
@@ -16,8 +19,12 @@ export type Vehicle = ReturnType<typeof useVehicle>;
 /** Loads the form's task and follows which vehicle the driver stands at: the task's own, or a scanned one. */
 export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
   const navigation = useAppNavigation();
+  const mounted = useMounted();
+  const { formerSends } = useFormVisit();
   const taskPlate = useModel(model, (state) => state.queryInfo.carTrailerId);
   const [beginCheck] = useState(createLatest);
+  /** For what a former visit still sends. */
+  const [isWaiting, setWaiting] = useState(true);
   const [plate, setPlate] = useState('');
   const [scannedPlate, setScannedPlate] = useState<string>();
   const [asksSpareKey, setAsksSpareKey] = useState(false);
@@ -47,12 +54,19 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
     void takePlate(carTrailerId);
   }
 
+  async function openTask(id: TaskId) {
+    await formerSends();
+    if (!mounted.current) return;
+    if (id) void taskOf({ id }).reload();
+    setWaiting(false);
+  }
+
   useMount(() => {
     const held = model.getState();
     const id = idFromRoute || held.id || held.queryInfo.id || '';
     model.update({ id });
     if (type === 'CLAIM') onRecognitionResult(taskPlate);
-    if (id) void taskOf({ id }).reload();
+    void openTask(id);
     return () => {
       // Outdates the check that may be under way.
       beginCheck();
@@ -83,5 +97,5 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
   const isMoving = plateStatus !== 'answered' && plate !== taskPlate;
   const isChecking = plateStatus === 'pending';
 
-  return { lookUps, plate, scannedPlate, asksSpareKey, isChecked, isChecking, isMoving, scan };
+  return { isWaiting, lookUps, plate, scannedPlate, asksSpareKey, isChecked, isChecking, isMoving, scan };
 }
