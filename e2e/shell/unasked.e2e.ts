@@ -119,3 +119,27 @@ test('the message of an open refuelling changes nothing in it, and another opens
   });
   await phone.expectRoute('Home');
 });
+
+test('a violation notice that is tapped over a form leaves the form as it was', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  async function tapNotice() {
+    await phone.control('push', { title: '违章提示', extras: {}, opened: true });
+    await phone.wait(1000);
+    await phone.expectRoute('ViolationQuery');
+    await phone.settle();
+  }
+  await phone.open('NewEventReport');
+  const event = phone.page.getByRole('textbox').last();
+  await event.fill('前方事故');
+  await tapNotice();
+  await phone.back();
+  await phone.expectRoute('NewEventReport');
+  await expect(event).toHaveValue('前方事故');
+
+  await phone.open('VentingMileage', { orderId: ORDER.emptyRun, orderSectionId: `${ORDER.emptyRun}-1` });
+  await phone.fill('请输入', '4.5');
+  await tapNotice();
+  await phone.back();
+  await phone.expectRoute('VentingMileage');
+  await expect(phone.field('请输入')).toHaveValue('4.5');
+});

@@ -28,7 +28,11 @@ function isRecordOpen([name, params]: RouteArgs) {
 
 /** In a page of its own, so that the screens beneath keep their focus and with it all that was entered. */
 function openAbove(route: RouteArgs) {
-  if (isRecordOpen(route)) return;
+  if (isRecordOpen(route)) {
+    // What was entered in an open record stays. An open list may lie under its details, so it is shown.
+    if (!route[1]) open(route);
+    return;
+  }
   Keyboard.dismiss();
   openHostedPage(route[0], route[1], { unasked: true });
 }

@@ -5,7 +5,7 @@ export interface ScreenTarget {
   open: RouteArgs;
   /** Closes what is open first. */
   fromHome?: boolean;
-  /** It opens by itself, whatever the user is doing, and so must leave all beneath it as it is. */
+  /** It opens whatever the user is doing, and so must leave all beneath it as it is. */
   above?: boolean;
 }
 
@@ -24,7 +24,7 @@ export function pushTarget({
   const opened = notificationEventType === 'notificationOpened';
   const type = Number(extras.msgType);
 
-  if (opened && title?.includes('违章提示')) return { open: ['ViolationQuery'] };
+  if (opened && title?.includes('违章提示')) return { open: ['ViolationQuery'], above: true };
   if (type === 0 && extras.id) return { open: ['DriverConfitmDetail', { id: extras.id }], above: true };
   if (opened && (type === 1 || type === 6)) return { open: ['NewMineTask'], fromHome: true };
   return extras.msgType === '5' ? { notice: content ?? '' } : undefined;
