@@ -83,6 +83,8 @@ export function useClaimForm() {
   }
 
   const isNew = formType === 'add';
+  /** The header leads to the list too, also while the claim is being sent. */
+  const hasGoneToList = useRef(false);
   const { dailyCostApplyId } = claim;
   const send = (body: ClaimBody) => (isNew ? api.insert(body) : api.updateInfo({ ...body, dailyCostApplyId }));
   const [submit, isSending] = useSend(send, {
@@ -90,9 +92,13 @@ export function useClaimForm() {
     find: (body): Promise<Answer> => (isNew ? findClaim(body) : isSettled(dailyCostApplyId)),
     refresh: dailyReport.noteChange,
     isDone: Boolean,
+    onArrived() {
+      hasGoneToList.current = !navigation.isFocused();
+    },
     onDone() {
       if (isNew) clear();
       else void dailyReport.rest();
+      if (hasGoneToList.current) return;
       dailyReport.update({ tabIdx: 1 });
       popToIfExistsElseNavigate(navigation, 'DailyReport');
     },
