@@ -22,13 +22,15 @@ export type NewDrawerProps = Omit<DrawerProps, 'closeDrawer'> & {
   drawerTitle?: string;
   notice?: string;
   btns?: DrawerButton[];
+  /** Whether the content stays, unseen, while the drawer is closed. */
+  keepsContent?: boolean;
   showCloseIcon?: boolean;
   showRightCloseIcon?: boolean;
   showBlockBottom?: boolean;
   variant?: Variant;
 };
 
-/** The app's drawer: handle, title, notice, content and action buttons. The content exists only while it is open. */
+/** The app's drawer: handle, title, notice, content and action buttons. Mostly the content exists only while it is open. */
 export function NewDrawer({
   isOpen = false,
   placement = 'bottom',
@@ -37,6 +39,7 @@ export function NewDrawer({
   drawerTitle,
   notice,
   btns = [],
+  keepsContent = false,
   showCloseIcon = true,
   showRightCloseIcon = false,
   showBlockBottom = true,
@@ -65,7 +68,7 @@ export function NewDrawer({
           </Text>
         ) : null}
         {notice ? <Text style={styles.notice}>{notice}</Text> : null}
-        {isOpen ? children : null}
+        {isOpen || keepsContent ? children : null}
         <View style={styles.buttons}>
           {btns.map(({ title, ...button }, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a button keeps its press guard when its title changes

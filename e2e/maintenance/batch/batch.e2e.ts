@@ -1,6 +1,6 @@
 import { scanVehicle } from '../../capture/steps';
 import { takePhotos } from '../../inspections/passCarCheck';
-import { choose } from '../../support/formSteps';
+import { choose, field } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
 import { inDrawer, tab } from '../tasks/steps';
 
@@ -103,6 +103,25 @@ test('"保存" stays while an item is refused, and sends it again', async ({ sig
   await phone.expectRoute('BatchMaintenance');
   await expect.poll(() => backend.sent(BY_STATE)).toHaveLength(2);
   expect(backend.sent(SAVE_ITEM)).toHaveLength(3);
+});
+
+test('a photo still reaches its item when the item\'s card is closed first, and "保存" waits for it', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('service');
+  await phone.open('EditBatchMaintenance', inProgress);
+  await phone.tap('加注制冷剂');
+  const answer = backend.faults.hang('/api/fileSystem/upload/fileText/single');
+  await phone.pick(field(phone, 'beforePhoto').getByRole('button', { name: '添加照片' }));
+  await phone.button('点击停止').waitFor();
+  await phone.tap(inDrawer(phone, '收起'));
+  await phone.tap('保存');
+  await phone.expectToast('照片上传中，请稍后再试');
+  answer();
+  await phone.expectSent(SAVE_ITEM, expect.objectContaining({ beforePhoto: [{ beforePhoto: id }] }));
+  await phone.tap('保存');
+  await phone.expectToast('保存成功');
 });
 
 test('a screen over the list leaves its other tabs standing', async ({ signIn, backend }) => {

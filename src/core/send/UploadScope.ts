@@ -19,6 +19,10 @@ export class UploadScope {
     return () => void this.unfinished.delete(upload);
   }
 
+  get isBusy() {
+    return this.unfinished.size > 0;
+  }
+
   /** Asked before a submit, save or confirm, and ahead of its other checks. When true, the user has been told why. */
   readonly refuses = (): boolean => {
     const uploads = [...this.unfinished];

@@ -6,6 +6,8 @@ import { QelButton } from '@/components/QelButton';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { UploadBoundary } from '@/core/send/UploadBoundary';
+import { UploadScope } from '@/core/send/UploadScope';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import type { XFormEntry, XFormSchema } from '@/forms/schema/types';
 import { useXForm } from '@/forms/schema/useXForm';
@@ -37,10 +39,33 @@ interface Props {
   onSubmit: (item: QuotedRepairItem, photos: ItemPhotos) => void;
 }
 
+interface OpenedCard {
+  item: QuotedRepairItem;
+  uploads: UploadScope;
+}
+
+/** An item without an id is never saved. */
+const isUploading = ({ item, uploads }: OpenedCard) => Boolean(item.quotedId) && uploads.isBusy;
+
+/** A closed card goes on with its uploads: their photos still reach the item, and until then the screen is not left. */
 export function BatchRepairItemDrawer({ ref, onSubmit }: Props) {
-  const [item, setItem] = useState<QuotedRepairItem>();
-  useImperativeHandle(ref, () => ({ show: ({ data }) => setItem(data) }), []);
-  const close = () => setItem(undefined);
+  const [cards, setCards] = useState<OpenedCard[]>([]);
+  const [shown, setShown] = useState<OpenedCard>();
+  const item = shown?.item;
+
+  function show(data: QuotedRepairItem) {
+    const busy = cards.filter(isUploading);
+    const held = busy.find((card) => card.item.quotedId === data.quotedId);
+    const card = held ?? { item: data, uploads: new UploadScope() };
+    setCards(held ? busy : [...busy, card]);
+    setShown(card);
+  }
+  useImperativeHandle(ref, () => ({ show: ({ data }) => show(data) }));
+
+  function close() {
+    setCards(cards.filter(isUploading));
+    setShown(undefined);
+  }
 
   return (
     <NewDrawer
@@ -48,8 +73,15 @@ export function BatchRepairItemDrawer({ ref, onSubmit }: Props) {
       drawerHeight={windowHeight * 0.68}
       drawerTitle={item?.detail}
       closeDrawer={close}
+      keepsContent
     >
-      {item ? <ItemCard item={item} onSave={(photos) => onSubmit(item, photos)} onClose={close} /> : null}
+      {cards.map((card) => (
+        <View key={String(card.item.quotedId)} style={card === shown ? styles.card : styles.hidden}>
+          <UploadBoundary scope={card.uploads}>
+            <ItemCard item={card.item} onSave={(photos) => onSubmit(card.item, photos)} onClose={close} />
+          </UploadBoundary>
+        </View>
+      ))}
     </NewDrawer>
   );
 }
@@ -103,6 +135,8 @@ function ItemCard({ item, onSave, onClose }: CardProps) {
 }
 
 const styles = StyleSheet.create({
+  card: { flex: 1 },
+  hidden: { display: 'none' },
   prices: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
   quote: { flex: 1, fontSize: size.tips, color: color.font.textTips },
   cost: { fontSize: size.minor, fontWeight: size.midWeight, color: color.font.textMain },

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/components/dimensions';
 import { type DrawerButton, NewDrawer } from '@/components/NewDrawer';
@@ -6,6 +6,8 @@ import { QelButton } from '@/components/QelButton';
 import { showCancelAlert } from '@/core/alerts';
 import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { UploadBoundary } from '@/core/send/UploadBoundary';
+import { UploadScope } from '@/core/send/UploadScope';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
@@ -25,6 +27,8 @@ export function Report({ task, reading }: { task: LoadedTask; reading: Awaiting 
   const navigation = useAppNavigation();
   const form = useRef<QuickFormHandle<ReportValues>>(null);
   const isOpen = useModel(maintenanceTask, (state) => state.drawerVisible);
+  // A photo that is still being uploaded as the drawer closes reaches the task all the same.
+  const [uploads] = useState(() => new UploadScope());
   const { actions, report } = offersOf(task);
   const { carMaintainId } = task;
 
@@ -86,14 +90,17 @@ export function Report({ task, reading }: { task: LoadedTask; reading: Awaiting 
         isOpen={isOpen && report !== undefined}
         drawerHeight={windowHeight * 0.9}
         closeDrawer={closeDrawer}
+        keepsContent={uploads.isBusy}
         btns={report === 'editable' ? drawerButtons : []}
       >
-        <ReportForm
-          form={form}
-          // An opening after a lost save must not start from what the server has, and save that over his photos.
-          task={{ ...asEntered(task, taskSaves.unsaved(carMaintainId)), carMaintainId }}
-          disabled={report !== 'editable'}
-        />
+        <UploadBoundary scope={uploads}>
+          <ReportForm
+            form={form}
+            // An opening after a lost save must not start from what the server has, and save that over his photos.
+            task={{ ...asEntered(task, taskSaves.unsaved(carMaintainId)), carMaintainId }}
+            disabled={report !== 'editable'}
+          />
+        </UploadBoundary>
       </NewDrawer>
     </>
   );
