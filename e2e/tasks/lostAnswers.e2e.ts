@@ -139,6 +139,21 @@ test('a load opened again while it is being saved waits for what is saved', asyn
   await expect(weight).toHaveValue('42');
 });
 
+test('a mileage correction opened again while it is being sent shows the application', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('TaskDetail', { id: ORDER.finished, isView: true });
+  await phone.tap('里程调整');
+  await phone.fill('实际里程', '320.5');
+  await phone.fill('调整说明', '绕行');
+  const answer = backend.faults.hang('/api/orderMileage/insertModify');
+  await phone.tap('确认');
+  await phone.back();
+  await phone.tap('里程调整');
+  await expect(phone.field('实际里程')).not.toBeEditable();
+  answer();
+  await phone.expectText('待审核', '320.5 公里');
+});
+
 test('choosing other drivers outlasts a new reading of the order', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await FORMS['change of drivers']?.fill(phone);

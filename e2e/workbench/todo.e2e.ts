@@ -62,6 +62,21 @@ test('a job certificate starts empty, even when the answer for a rejected item c
   });
 });
 
+test('a certificate opened again while it is being sent closes once it has arrived', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('Task');
+  await phone.tap('去更新证件');
+  await phone.expectText('2032-06-15');
+  const answer = backend.faults.hang(REPORT);
+  await phone.tap('确认上传');
+  await phone.back();
+  await phone.tap('去更新证件');
+  answer();
+  await phone.expectToast('已提交审核');
+  await expect(phone.button('确认上传')).toBeHidden();
+  expect(backend.sent(REPORT)).toHaveLength(1);
+});
+
 test('an inventory reminder goes through the list to its own task', async ({ signIn }) => {
   const phone = await signIn('driver');
   await phone.open('Task');

@@ -116,6 +116,20 @@ export function useLookUp<Question, Data>(
   return lookUp;
 }
 
+/**
+ * The record that a form was handed by the screen before. While a former visit's change of it is on its way that one is
+ * out of date: it is then read again, once the change has ended.
+ */
+export function useHandedRecord<Question, Data>(
+  handed: Data,
+  endpoint: (question: Question) => Promise<Answer<Data>>,
+  question: NoInfer<Question>,
+) {
+  const { isReopened } = useFormVisit();
+  const reading = useLookUp(endpoint, isReopened ? question : undefined, { fillsForm: true });
+  return { record: reading.data ?? handed, reading };
+}
+
 /** What `LoadAgain` and the guards need of a look-up, however it is made. */
 export type Awaiting = Pick<LookUp, 'status'> & { reload(): unknown };
 

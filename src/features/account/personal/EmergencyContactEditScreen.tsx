@@ -2,10 +2,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
+import { isPending, useHandedRecord } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
@@ -41,8 +43,9 @@ function Confirmation({
 }
 
 export default function EmergencyContactEditScreen({ navigation, route }: ScreenProps<'EmergencyContactEdit'>) {
-  const [name, setName] = useState(String(route.params?.emergencyContact ?? ''));
-  const [phone, setPhone] = useState(String(route.params?.emergencyPhone ?? ''));
+  const { record, reading } = useHandedRecord(route.params ?? {}, selectDriverInfo, {});
+  const [name = String(record.emergencyContact ?? ''), setName] = useState<string>();
+  const [phone = String(record.emergencyPhone ?? ''), setPhone] = useState<string>();
   const [pending, setPending] = useState<EmergencyContact | null>(null);
   const queryClient = useQueryClient();
 
@@ -55,6 +58,7 @@ export default function EmergencyContactEditScreen({ navigation, route }: Screen
   }
 
   const [save, saving] = useSend(updateDriverInfo, {
+    needs: [reading],
     find: () => selectDriverInfo({}),
     refresh: () => queryClient.invalidateQueries(driverInfoQuery),
     isDone: isContactOf,
@@ -70,7 +74,8 @@ export default function EmergencyContactEditScreen({ navigation, route }: Screen
   }
 
   return (
-    <ScreenRoot title="紧急联系人信息">
+    <ScreenRoot title="紧急联系人信息" loading={isPending(reading)}>
+      <LoadAgain lookUps={[reading]} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <TextBox
           required

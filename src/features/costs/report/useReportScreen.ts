@@ -1,7 +1,7 @@
 import { useEnumLookUp } from '@/core/hooks/useEnums';
+import { isPending } from '@/core/hooks/useLookUp';
 import { basicData } from '@/core/models/basicData';
 import { useOwnLoading } from '@/core/store/hooks';
-import { costApply } from './model';
 import { REPORT_ENUM_CODES } from './rules';
 import type { ReportId } from './types';
 import { useStoredReport } from './useStoredReport';
@@ -10,7 +10,6 @@ import { useStoredReport } from './useStoredReport';
 export function useReportScreen(id: ReportId | undefined) {
   const enums = useEnumLookUp(REPORT_ENUM_CODES);
   const stored = useStoredReport(id);
-  const loadingReport = useOwnLoading(costApply, 'selectId');
   const loadingChoices = useOwnLoading(basicData, 'selectEnumsByCode', 'selectEffectByName');
-  return { stored, enums, loading: loadingReport || loadingChoices };
+  return { stored, enums, loading: isPending(stored) || loadingChoices };
 }

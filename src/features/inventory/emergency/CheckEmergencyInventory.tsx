@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { LoadAgain } from '@/components/LoadAgain';
+import { LoadingCover } from '@/components/Loading';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useEvent } from '@/core/hooks/useEvent';
-import { useLookUp } from '@/core/hooks/useLookUp';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import { useMap } from '@/core/location/useMap';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
@@ -58,6 +59,7 @@ export function CheckEmergencyInventory() {
   return (
     <>
       <LoadAgain lookUps={[stored, statuses]} />
+      {isPending(stored) ? <LoadingCover /> : null}
       {isLoaded ? (
         <QuickForm
           ref={form}

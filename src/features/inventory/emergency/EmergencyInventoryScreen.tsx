@@ -1,7 +1,8 @@
 import { NewDrawer } from '@/components/NewDrawer';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { DrawerForm } from '@/core/send/useFormVisit';
+import { useModel } from '@/core/store/hooks';
 import { TaskList } from '../list/TaskList';
 import { useTaskList } from '../list/useTaskList';
 import type { TaskActions } from '../rules';
@@ -12,7 +13,7 @@ import { emergencyInventory as model } from './model';
 
 export default function EmergencyInventoryScreen({ route }: ScreenProps<'EmergencyInventory'>) {
   const isCounting = useModel(model, (state) => state.drawVisible);
-  const loadingTask = useLoading(model, 'fetchCarTrailerInventoryById');
+  const taskId = useModel(model, (state) => state.id);
   const list = useTaskList(model, {
     linkedId: route.params?.id,
     // While the list loaded, the driver may have begun with one of the rows that it still held.
@@ -25,13 +26,10 @@ export default function EmergencyInventoryScreen({ route }: ScreenProps<'Emergen
   return (
     <ScreenRoot title="应急物资盘点">
       <TaskList list={list} renderCard={(task) => <KitCard task={task} actions={actions} />} />
-      <NewDrawer
-        isOpen={isCounting}
-        drawerHeight="95%"
-        loading={isCounting && loadingTask}
-        closeDrawer={() => model.resetState('drawVisible')}
-      >
-        <CheckEmergencyInventory />
+      <NewDrawer isOpen={isCounting} drawerHeight="95%" closeDrawer={() => model.resetState('drawVisible')}>
+        <DrawerForm subject={taskId}>
+          <CheckEmergencyInventory />
+        </DrawerForm>
       </NewDrawer>
       <TransferDrawer list={list} />
     </ScreenRoot>

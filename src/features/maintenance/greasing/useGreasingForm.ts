@@ -7,6 +7,7 @@ import { dataOf, isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { RouteParams } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useFormVisit } from '@/core/send/useFormVisit';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/store';
@@ -40,11 +41,16 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
   const isReportLost = useModel(beatButter, (state) => state.isReportLost);
   const stored = lostIf(isReportLost, () => id && beatButter.selectButterDetail({ id }));
 
+  const { formerSends } = useFormVisit();
   useEffect(() => {
+    let isOpen = true;
     void beatButter.clearForm();
-    if (id) void beatButter.selectButterDetail({ id });
-    return () => void beatButter.clearForm();
-  }, [id]);
+    if (id) void formerSends().then(() => (isOpen ? beatButter.selectButterDetail({ id }) : undefined));
+    return () => {
+      isOpen = false;
+      void beatButter.clearForm();
+    };
+  }, [id, formerSends]);
 
   useEffect(() => {
     const values = { ...reportValues(report), crFleetName: '', annexList: afterPhotoIds(report) };

@@ -5,6 +5,7 @@ import type { DrawerButton } from '@/components/NewDrawer';
 import { requireAnswers } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useIsBeingSent } from '@/core/send/SendBoundary';
 import { useSend } from '@/core/send/useSend';
 import { useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -33,6 +34,7 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
   const navigation = useAppNavigation();
   const { order, orderLoad } = useOpenOrder('driverCarInfo', isNew ? undefined : repairId);
   const loading = useOwnLoading(repairTask, 'driverSelectId');
+  const sending = useIsBeingSent();
   const [readOnly, setReadOnly] = useState(!isNew);
 
   useAddressPrefill(form, isNew);
@@ -40,7 +42,7 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
     if (order && readOnly) form.setValues(orderValues(order));
   }, [order, form, readOnly]);
 
-  const [apply, applying] = useSend(insertRepair, {
+  const [apply] = useSend(insertRepair, {
     find: (application) => findApplication(application, driverSelectPage),
     isDone: hasMovedOn,
     refresh: () => repairTask.driverRepairSelectPage({ page: 1 }),
@@ -64,7 +66,7 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
   return (
     <FloatTemplateLayout
       title={readOnly ? '工单详情' : '申请维修'}
-      loading={loading || applying}
+      loading={loading || sending}
       loadingDom={order ? <FinishRepairDrawer order={order} /> : null}
     >
       <LoadAgain lookUps={[orderLoad]} />

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { lostIf } from '@/core/hooks/useLookUp';
+import { useFormVisit } from '@/core/send/useFormVisit';
 import { useReadAgain } from '@/core/send/useReadAgain';
 import { useModel } from '@/core/store/hooks';
 import { DRAWER_OF, type OrderField, repairTask } from './model';
@@ -19,11 +20,16 @@ export const rereadOrder =
 
 /** Loads the order of a role's screen and forgets it on leaving. It is null until that very order has arrived. */
 export function useOpenOrder(field: OrderField, repairId: string | undefined) {
+  const { formerSends } = useFormVisit();
   const load = useReadAgain(LOADERS[field]);
   useEffect(() => {
-    if (repairId) void load({ repairId });
-    return () => repairTask.resetState(field, DRAWER_OF[field], 'isOrderLost');
-  }, [field, repairId, load]);
+    let isOpen = true;
+    if (repairId) void formerSends().then(() => (isOpen ? load({ repairId }) : undefined));
+    return () => {
+      isOpen = false;
+      repairTask.resetState(field, DRAWER_OF[field], 'isOrderLost');
+    };
+  }, [field, repairId, load, formerSends]);
 
   const order = useModel(repairTask, (state) => state[field]);
   const isLost = useModel(repairTask, (state) => state.isOrderLost);

@@ -7,6 +7,7 @@ import { showAlert } from '@/core/alerts';
 import { renderOptiopns } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
+import { DrawerForm } from '@/core/send/useFormVisit';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceDetails } from '@/features/maintenance/ledger/model';
@@ -41,12 +42,14 @@ export function QuotationDrawer({ order, ledger, costItems }: Props) {
   }));
   return (
     <NewDrawer isOpen={quotationVisible} drawerHeight="85%" closeDrawer={close}>
-      {drawerType === 'quota' ? <QuotationForm key={JSON.stringify(order)} order={order} /> : null}
-      {drawerType === 'report' ? <LoadAgain lookUps={[costItems]} /> : null}
-      {drawerType === 'report' && ledger ? (
-        <LedgerForm key={JSON.stringify(ledger)} order={order} ledger={ledger} />
-      ) : null}
-      {drawerType === 'return' ? <ReturnForm order={order} /> : null}
+      <DrawerForm>
+        {drawerType === 'quota' ? <QuotationForm key={JSON.stringify(order)} order={order} /> : null}
+        {drawerType === 'report' ? <LoadAgain lookUps={[costItems]} /> : null}
+        {drawerType === 'report' && ledger ? (
+          <LedgerForm key={JSON.stringify(ledger)} order={order} ledger={ledger} />
+        ) : null}
+        {drawerType === 'return' ? <ReturnForm order={order} /> : null}
+      </DrawerForm>
     </NewDrawer>
   );
 }

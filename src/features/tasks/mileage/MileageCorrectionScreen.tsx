@@ -1,11 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useMount } from '@/components/hooks/useMount';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';
+import { isPending, useHandedRecord } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -14,7 +16,7 @@ import { toast } from '@/platform/toast';
 import { insertModify, selectApplyInfo } from '../api';
 import { ORDER_MISSING } from '../rules';
 import { applyInfoQuery } from '../shared/applyInfoQuery';
-import type { MileageApplication } from '../types';
+import type { MileageApplication, MileageApplyInfo } from '../types';
 import {
   applicationOf,
   type CorrectionValues,
@@ -25,6 +27,8 @@ import {
 } from './rules';
 import { schema } from './schema';
 
+const NOTHING_HANDED: MileageApplyInfo = {};
+
 async function apply(application: MileageApplication) {
   const answer = await insertModify(application);
   return answer && { ...answer, message: answer.messge };
@@ -32,12 +36,14 @@ async function apply(application: MileageApplication) {
 
 /** Applies for a correction of an order's mileage, or shows the application that exists. */
 export default function MileageCorrectionScreen({ navigation, route }: ScreenProps<'MileageCorrection'>) {
-  const applyInfo = route.params?.applyInfo ?? {};
+  const handed = route.params?.applyInfo ?? NOTHING_HANDED;
+  const { orderId } = handed;
+  const { record: applyInfo, reading } = useHandedRecord(handed, selectApplyInfo, { orderId });
   const audit = applyInfo.modifyMileageAuditStatus;
   const isView = hasApplication(applyInfo);
   const form = useXForm<CorrectionValues>();
   const queryClient = useQueryClient();
-  useMount(() => form.setValues(correctionValues(applyInfo)));
+  useEffect(() => form.setValues(correctionValues({ ...applyInfo, orderId })), [form, applyInfo, orderId]);
 
   function prepare(values: CorrectionValues) {
     if (values.orderId) return applicationOf(values);
@@ -46,6 +52,7 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
 
   const [submit, submitting] = useSend(apply, {
     prepare,
+    needs: [reading],
     find: ({ orderId }) => selectApplyInfo({ orderId }),
     // He may be back at the order already, which would offer him a second application.
     refresh: ({ orderId }) => orderId && queryClient.fetchQuery({ ...applyInfoQuery(orderId), retry: false }),
@@ -59,7 +66,8 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
   ) : null;
 
   return (
-    <ScreenRoot title="里程调整" loading={submitting} headerRight={status}>
+    <ScreenRoot title="里程调整" loading={submitting || isPending(reading)} headerRight={status}>
+      <LoadAgain lookUps={[reading]} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <TulvForm form={form} schema={schema(isView)} onValidateSubmit={submit} style={styles.card} />
       </ScrollView>

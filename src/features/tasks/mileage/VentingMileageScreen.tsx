@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
+import { isPending, useHandedRecord } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useSend } from '@/core/send/useSend';
 import { addEmptyTrueMileage, selectEmptyTrueMileage } from '@/features/inspections/vehicleCheck/api';
@@ -41,7 +43,8 @@ function formItemData(record: EmptyTrueMileage, disabled: boolean): FormFieldIte
 
 /** The real mileage of a run without load, which must pass its audit before the driver may leave. */
 export default function VentingMileageScreen({ navigation, route }: ScreenProps<'VentingMileage'>) {
-  const { orderId, orderSectionId, businessType = 'EMPTY_BUSINESS', emptyTrueMileageData: record = {} } = route.params;
+  const { orderId, orderSectionId, businessType = 'EMPTY_BUSINESS', emptyTrueMileageData = {} } = route.params;
+  const { record, reading } = useHandedRecord(emptyTrueMileageData, selectEmptyTrueMileage, { orderId });
   const readOnly = record.auditStatusEnum?.name === 'ORDER_WAIT';
   const form = useRef<QuickFormHandle<Values>>(null);
 
@@ -60,6 +63,7 @@ export default function VentingMileageScreen({ navigation, route }: ScreenProps<
 
   const [submit, submitting] = useSend(addEmptyTrueMileage, {
     prepare,
+    needs: [reading],
     find: () => selectEmptyTrueMileage({ orderId }),
     isDone: isTrueMileageSent,
     tell: '确认成功',
@@ -67,8 +71,10 @@ export default function VentingMileageScreen({ navigation, route }: ScreenProps<
   });
 
   return (
-    <ScreenRoot title="真实里程确认">
+    <ScreenRoot title="真实里程确认" loading={isPending(reading)}>
+      <LoadAgain lookUps={[reading]} />
       <QuickForm
+        key={reading.status}
         ref={form}
         layout="vertical"
         data={formItemData(record, readOnly)}

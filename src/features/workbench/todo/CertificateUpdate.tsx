@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useMounted } from '@/core/hooks/useMounted';
 import { useOverlay } from '@/core/navigation/shownAgain';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
@@ -17,7 +16,6 @@ import type { ReminderRecord } from './types';
 
 /** The report of one certificate. It is mounted anew for each opening of the drawer. */
 export function CertificateUpdate({ item, certificate }: { item: ReminderRecord; certificate: Certificate }) {
-  const mounted = useMounted();
   const earlier = useModel(certificateUpdate, (state) => state.queryData);
   useOverlay();
   const {
@@ -43,8 +41,9 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
     find: () => certificateUpdate.fetchSelectList(),
     isDone: (items) => hasMovedOn(item, items),
     tell: '',
-    // He may have closed the drawer meanwhile, and opened that of another certificate.
-    onDone: () => mounted.current && certificateUpdate.update({ drawVisible: false }),
+    // He may have opened the drawer of another certificate meanwhile.
+    onDone: () =>
+      certificateUpdate.getState().rowData?.id === item.id && certificateUpdate.update({ drawVisible: false }),
   });
 
   return (

@@ -7,6 +7,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { useHasPermission } from '@/core/hooks/useUser';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
+import { DrawerForm } from '@/core/send/useFormVisit';
 import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
@@ -96,7 +97,11 @@ export default function TaskScreen({ navigation }: ScreenProps<'Task'>) {
         style={styles.drawer}
         closeDrawer={closeDrawer}
       >
-        {certificate ? <CertificateUpdate key={rowData.id} item={rowData} certificate={certificate} /> : null}
+        {certificate ? (
+          <DrawerForm key={rowData.id} subject={rowData.id}>
+            <CertificateUpdate item={rowData} certificate={certificate} />
+          </DrawerForm>
+        ) : null}
       </NewDrawer>
     </ScreenRoot>
   );
