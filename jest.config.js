@@ -12,6 +12,6 @@ module.exports = {
     'node_modules/(?!(.*react-native.*|expo.*|@expo/.*|@react-navigation/.*|standard-navigation|@reduxjs/toolkit|immer|react-redux|lucide-static)/)',
   ],
   clearMocks: true,
-  // On a cold cache a first render also compiles the parts of React Native that it loads.
-  testTimeout: 30_000,
+  // On a cold cache a first render also compiles the parts of React Native that it loads: half a minute on a busy machine.
+  testTimeout: 120_000,
 };
