@@ -67,6 +67,7 @@ test('a clock-in that was confirmed stands while nothing can be read after it', 
   await punch(phone, '到达打卡');
   await phone.expectText(/^打卡时间：2026-06-15/);
   await expect(phone.page.getByRole('button', { name: '到达打卡' })).toBeDisabled();
+  await phone.expectText('重新加载');
   readAgain();
   await phone.tap('重新加载');
   await phone.expectText(`打卡地点：${suzhou.name}`);
