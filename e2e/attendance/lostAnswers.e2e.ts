@@ -82,8 +82,7 @@ test('an application is made once, though the page is left and it is entered aga
   const phone = await signIn('driver');
   const answer = backend.faults.hang(api('insertClockAfter'));
   for (const _ of ['at first', 'again']) {
-    await openAttendance(phone);
-    await chooseTab(phone, '补打卡');
+    await openAttendance(phone, '补打卡');
     await chooseDay(phone, 'addCardDate0', '3日');
     await phone.fill('补卡原因', '忘记打卡');
     await phone.tap('提交');

@@ -147,6 +147,7 @@ test('a punch at a site does without the address service, and one that names an 
   const acceptAgain = backend.faults.refuse(ADDRESS);
   await phone.open('ArrivalConfirmation', legAt(backend, ORDER.branch, 'arriveClock', 2));
   await phone.expectToast('定位失败，请检查手机网络及定位功能是否正常');
+  await phone.settle();
   await phone.answerAlert('定位失败，请重试');
   // The refused one is not repeated. Another was asked for if the site's scan setting came later than the first.
   const asked = backend.sent(ADDRESS).length;

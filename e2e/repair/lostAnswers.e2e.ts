@@ -115,8 +115,7 @@ test('a ledger that is being filled in outlasts the answer to the one before', a
   await phone.tap('确认');
   await expect.poll(() => backend.sent(path('service/saveAccount'))).toHaveLength(1);
   await phone.back();
-  // The drawer slides out.
-  await phone.settle();
+  await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
   await phone.back();
   await phone.expectRoute('Home');
   await phone.open('RepairTaskDetail', { repairId: REPAIR.FINISH });
