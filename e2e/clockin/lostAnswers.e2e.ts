@@ -124,7 +124,8 @@ test('a departure that never arrived leaves the stop that the driver chose', asy
   const reconnect = backend.faults.drop(STOP_PUNCH);
   await phone.tap('发车确认');
   await phone.answerAlert('网络请求失败');
-  await phone.settle();
+  // The button takes one press in 3 s.
+  await phone.wait(3000);
   reconnect();
   await phone.tap('发车确认');
   await phone.expectToast('打卡成功');
