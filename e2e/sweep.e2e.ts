@@ -15,6 +15,9 @@ const NOT_COVERED = ':not([aria-hidden="true"] *)';
 /** A drawer or dialog that the screen opened with may take a press before the screen itself does. */
 const BACK_PRESSES = 3;
 
+/** A drawer slides out before its screen goes. */
+const SLIDE_MS = 500;
+
 const masksOf = (phone: Phone) => phone.page.getByTestId('loading-mask').filter({ visible: true });
 
 /** One time-out is all that a user waits: no screen stays masked for a further call. */
@@ -43,6 +46,7 @@ async function expectUsable(phone: Phone) {
 async function expectWayBack(phone: Phone, route: string, leftBy?: string) {
   for (let press = 0; press < BACK_PRESSES && (await phone.route()) === route; press += 1) {
     await (leftBy ? phone.tap(leftBy) : phone.back());
+    await phone.wait(SLIDE_MS);
     if ((await phone.route()) !== route) break;
     await phone.settle();
     // A screen may ask before it lets the user go.
