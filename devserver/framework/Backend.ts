@@ -3,7 +3,7 @@ import type { ConfigType } from 'dayjs';
 import { Answer, bare, refuse, success } from './answers';
 import { Clock } from './Clock';
 import { discover } from './discover';
-import { Faults, type Outcome } from './Faults';
+import { DROPPED, Faults, type Outcome } from './Faults';
 import { FileStore } from './FileStore';
 import {
   type BodyKind,
@@ -84,6 +84,12 @@ export class Backend implements World {
   }
 
   async handle(request: Request): Promise<Outcome> {
+    const outcome = await this.answer(request);
+    if (outcome !== DROPPED) outcome.headers.date = this.clock.now().toDate().toUTCString();
+    return outcome;
+  }
+
+  private async answer(request: Request): Promise<Outcome> {
     const url = new URL(request.url);
     const { prefix, path } = splitAddress(url.pathname);
     const query = Object.fromEntries(url.searchParams);

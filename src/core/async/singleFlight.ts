@@ -31,14 +31,3 @@ export const flightOfUser = <Body, Result>(endpoint: (body: Body) => Promise<Res
     async (body: Body) => endpoint(body),
     (body) => [currentSession(), keyOf(body)],
   );
-
-const shared = new WeakMap<object, unknown>();
-
-/** The one `singleFlight` of an endpoint for the whole app, by user and body: also across two visits to a screen. */
-export function sharedFlight<Body, Result>(endpoint: (body: Body) => Promise<Result>) {
-  // Each is filed under the endpoint that it is made of.
-  const held = shared.get(endpoint) as typeof endpoint | undefined;
-  const flight = held ?? flightOfUser(endpoint, byBody);
-  shared.set(endpoint, flight);
-  return flight;
-}

@@ -1,6 +1,7 @@
 import { type Answer, isAnswered, isSuccess } from '../http/envelope';
 import type { Id } from '../id';
 import { isSameData } from '../isSameData';
+import { takeFiles } from '../send/uploadedFiles';
 import { currentSession } from '../store/session';
 
 interface Copy<Body> {
@@ -57,6 +58,8 @@ export class Autosaves<Body> {
     let sent: Body | undefined;
     while (copy.body !== sent && this.copyOf(id) === copy && !this.closed.has(id)) {
       sent = copy.body;
+      // From now on they do not show that a submission has arrived.
+      takeFiles(sent, 'autosave');
       const answer = await this.send(sent);
       if (copy.body === sent) copy.answer = answer;
     }

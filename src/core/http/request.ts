@@ -13,6 +13,7 @@ import { type Answer, FAILED, type ResponseEnvelope, SIGN_IN_ENDED, SUCCESS, typ
 import { forceSignOut, returnToSignIn } from './forcedSignOut';
 import { identityHeaders } from './headers';
 import { resolveUrl } from './hosts';
+import { noteServerTime } from './serverClock';
 
 export type FormValue = string | number | boolean | undefined | readonly (string | number)[];
 
@@ -115,6 +116,7 @@ async function exchange<Body>(
 
   const send = async (signal: AbortSignal) => {
     const response = await fetch(url, { method, headers, body, signal });
+    noteServerTime(response.headers.get('date'));
     return { response, body: await read(response) };
   };
   return withTimeLimit(timeLimitOf(options), send, stop).catch((error) => {

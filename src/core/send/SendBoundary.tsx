@@ -19,17 +19,18 @@ export function useIsBeingSent() {
 }
 
 /**
- * Gives the function that notes the start of a send, and returns the one that notes its end. A form that has gone, such
- * as that of a closed drawer, has no more entries to lose, so it lets go of the screen.
+ * Gives the function that notes the start of a send, and returns the one that notes its end. A form that has gone has no
+ * more entries to lose, so it lets go of the screen; so does that of a drawer that is no longer open.
  */
-export function useSendMark() {
+export function useSendMark(isOpen = true) {
   const count = use(RunningSends);
   const [ends] = useState(() => new Set<() => void>());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a closing ends them too
   useEffect(
     () => () => {
       for (const end of ends) end();
     },
-    [ends],
+    [ends, isOpen],
   );
 
   return () => {

@@ -4,9 +4,12 @@ import type { ComponentProps, PropsWithChildren } from 'react';
 import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import type { Answer } from '../http/envelope';
+import { noteServerTime } from '../http/serverClock';
 import type { Focusable } from '../navigation/screenInView';
 import { endSession } from '../store/session';
+import { HARMLESS_TWICE, itsChange, itsFiles, itsNewRecord, type Mark } from './marks';
 import { SendBoundary, useIsBeingSent } from './SendBoundary';
+import { noteUploaded } from './uploadedFiles';
 import { useReadAgain } from './useReadAgain';
 import { type SendOptions, useSend } from './useSend';
 
@@ -14,19 +17,45 @@ jest.mock('@/platform/alert');
 jest.mock('@/platform/toast');
 
 interface Permit {
-  id: number;
+  plate: string;
   days?: number;
+  photoId?: string;
   /** The time of the press. */
   at?: string;
 }
+interface Held extends Permit {
+  driver: string;
+  createTime: string;
+}
 type Navigation = NonNullable<ComponentProps<typeof NavigationContext>['value']>;
-type Options = SendOptions<Permit, Permit, Permit[], [Permit]>;
+type Options = Omit<SendOptions<Permit, Permit, unknown, [Permit]>, 'mark'> & {
+  mark?: (read: () => Promise<Answer<Held[]>>) => Mark<Permit>;
+};
 
 const LOST: Answer<never> = { code: -1, transportFailure: 'timeout' };
 const REFUSED: Answer<never> = { code: 0, message: '已有通行证' };
+const NOW = '2026-06-15 10:00:00';
+const EARLIER = '2026-06-15 09:00:00';
 
-/** A screen that another can cover, before a server that holds permits. */
-function open(options: Options = {}, reading: 'reread' | 'find' = 'reread') {
+/** A server that holds permits. It answers in turn, and keeps what it does not refuse unless the call never arrives. */
+function createServer(held: Held[] = []) {
+  const server = {
+    held,
+    answers: [] as Answer<Permit>[],
+    arrives: true,
+    readings: [] as Answer<never>[],
+    send: jest.fn(async (permit: Permit): Promise<Answer<Permit>> => {
+      const answer = server.answers.length > 0 ? server.answers.shift() : { code: 1, message: '已续期', data: permit };
+      if (answer !== REFUSED && server.arrives) server.held.push({ ...permit, driver: '王', createTime: NOW });
+      return answer;
+    }),
+    read: jest.fn(async (): Promise<Answer<Held[]>> => server.readings.shift() ?? { code: 1, data: [...server.held] }),
+  };
+  return server;
+}
+
+/** A form that another screen can cover. */
+function open({ mark, ...options }: Options = {}, server = createServer()) {
   let isFocused = true;
   const focusListeners = new Set<() => void>();
   const screen: Focusable = {
@@ -36,28 +65,14 @@ function open(options: Options = {}, reading: 'reread' | 'find' = 'reread') {
       return () => void focusListeners.delete(listener);
     },
   };
-
-  const server = { held: [] as Permit[], answers: [] as Answer<Permit>[], isReadable: true };
-  const send = jest.fn(async (permit: Permit): Promise<Answer<Permit>> => {
-    server.held.push(permit);
-    return server.answers.shift() ?? { code: 1, message: '已续期', data: permit };
-  });
-  const reread = jest.fn(
-    async (): Promise<Answer<Permit[]>> => (server.isReadable ? { code: 1, data: [...server.held] } : LOST),
-  );
   const onDone = jest.fn();
-
-  const { result } = renderHook(
-    () => ({
-      send: useSend(send, {
-        [reading]: reread,
-        onDone,
-        isDone: (held, { id }) => held?.some((one) => one.id === id) ?? false,
-        ...options,
-      }),
+  const { result, rerender, unmount } = renderHook(
+    ({ isOpen }: { isOpen: boolean }) => ({
+      send: useSend(server.send, { onDone, isOpen, mark: mark?.(server.read), ...options }),
       isFrozen: useIsBeingSent(),
     }),
     {
+      initialProps: { isOpen: true },
       wrapper: ({ children }: PropsWithChildren) => (
         <NavigationContext value={{ ...screen, getParent: () => undefined } as Navigation}>
           <SendBoundary>{children}</SendBoundary>
@@ -67,9 +82,10 @@ function open(options: Options = {}, reading: 'reread' | 'find' = 'reread') {
   );
   return {
     server,
-    send,
-    reread,
+    send: server.send,
     onDone,
+    close: unmount,
+    setOpen: (isOpen: boolean) => rerender({ isOpen }),
     press: (permit: Permit) => act(() => result.current.send[0](permit)),
     start(permit: Permit) {
       let sent: Promise<unknown> | undefined;
@@ -86,125 +102,213 @@ function open(options: Options = {}, reading: 'reread' | 'find' = 'reread') {
   };
 }
 
-test('a lost answer is followed by a look at what the server holds, and a call that arrived leads on', async () => {
-  const { server, press, onDone } = open();
-  server.answers = [LOST];
-  expect(await press({ id: 1 })).toBe('done');
-  expect(toast.success).toHaveBeenCalledWith('操作成功');
-  expect(onDone).toHaveBeenCalledTimes(1);
+const answerAlert = (answer: string) =>
+  jest.mocked(alert).mockImplementationOnce(({ buttons }) => buttons?.find(({ text }) => text === answer)?.onPress?.());
+const questions = () => jest.mocked(alert).mock.calls.map(([{ title }]) => title);
+
+beforeEach(() => {
+  endSession();
+  noteServerTime('Mon, 15 Jun 2026 02:00:00 GMT');
 });
 
-test.each<[string, Permit]>([
-  ['the same entries are not sent again', { id: 1, at: '10:01' }],
-  ['nor are corrected ones, of which he is told', { id: 1, days: 7 }],
-])('while nothing can be read the form stays; the next press looks first: %s', async (_, next) => {
-  const { server, press, send, onDone } = open({ entriesOf: ({ id, days }) => [id, days] });
-  server.answers = [LOST];
-  server.isReadable = false;
-  expect(await press({ id: 1 })).toBe('unanswered');
-  expect(onDone).not.toHaveBeenCalled();
+const PERMIT: Permit = { plate: '沪A1', days: 7 };
+const isHis = (held: Held, { plate, days }: Permit) =>
+  held.driver === '王' && held.plate === plate && String(held.days) === String(days);
 
-  server.isReadable = true;
-  expect(await press(next)).toBe('done');
-  expect(send).toHaveBeenCalledTimes(1);
-  expect(onDone).toHaveBeenCalledTimes(1);
-  const corrected = expect.objectContaining({ title: '上次提交已成功，此后的修改未提交' });
-  if (next.days) expect(alert).toHaveBeenCalledWith(corrected);
-  else expect(alert).not.toHaveBeenCalled();
+/** What is there before the press: the colleague's like permit and an older one of his own. */
+const ALIKE: Held[] = [
+  { ...PERMIT, driver: '李', createTime: NOW },
+  { ...PERMIT, driver: '王', createTime: EARLIER },
+];
+
+describe.each<[string, Options['mark'], Permit]>([
+  ['its files', itsFiles, { ...PERMIT, photoId: 'photo' }],
+  ['its new record', (read) => itsNewRecord(read, isHis), PERMIT],
+  [
+    'its change',
+    (read) => itsChange(read, [{ ...PERMIT, days: 1, driver: '王', createTime: EARLIER }], (all) => all.some(isNew)),
+    PERMIT,
+  ],
+  ['none', undefined, PERMIT],
+])('after a lost answer a success is claimed on the mark of the press alone: %s', (name, mark, permit) => {
+  const canTell = name !== 'none';
+  beforeEach(() => noteUploaded('photo'));
+
+  test('the call never arrived, though others like it are there', async () => {
+    const { server, press, onDone } = open({ mark }, createServer([...ALIKE]));
+    server.arrives = false;
+    server.answers = [LOST];
+    expect(await press(permit)).toBe('unanswered');
+    expect(onDone).not.toHaveBeenCalled();
+    expect(toast.success).not.toHaveBeenCalled();
+
+    server.arrives = true;
+    if (!canTell) answerAlert('确定');
+    expect(await press(permit)).toBe('done');
+    expect(questions()).toHaveLength(canTell ? 0 : 1);
+    expect(server.held).toHaveLength(ALIKE.length + 1);
+  });
+
+  test('the call arrived, and is found at once or at the next press', async () => {
+    for (const readings of [[], [LOST], [REFUSED]]) {
+      jest.clearAllMocks();
+      const { server, press, onDone } = open({ mark }, createServer([...ALIKE]));
+      server.answers = [LOST];
+      server.readings = [...readings];
+      const isFound = canTell && readings.length === 0;
+      expect(await press(permit)).toBe(isFound ? 'done' : 'unanswered');
+      if (!isFound) {
+        if (!canTell) answerAlert('取消');
+        expect(await press(permit)).toBe(canTell ? 'done' : 'unanswered');
+      }
+      expect(server.held).toHaveLength(ALIKE.length + 1);
+      expect(onDone).toHaveBeenCalledTimes(canTell ? 1 : 0);
+      expect(jest.mocked(toast.success).mock.calls).toEqual(canTell ? [['操作成功']] : []);
+      endSession();
+      noteUploaded('photo');
+    }
+  });
 });
 
-test('a save takes up the corrections made since its answer was lost', async () => {
-  const { server, press, send } = open({ canAmend: true });
+/** The change that the fixture's permits do not have before the press. */
+function isNew(held: Held) {
+  return isHis(held, PERMIT) && held.createTime === NOW;
+}
+
+test('a file that other entries have taken along, or that was there before, is no mark', async () => {
+  noteUploaded('taken');
+  const { server, press } = open({ mark: itsFiles });
+  server.answers = [LOST, LOST];
+  server.readings = [LOST, LOST];
+  await press({ ...PERMIT, photoId: 'taken' });
+  answerAlert('确定');
+  // The former version is in, and this one may not be.
+  server.held.length = 0;
+  await press({ ...PERMIT, days: 3, photoId: 'taken' });
+  answerAlert('取消');
+  expect(await press({ ...PERMIT, days: 3, photoId: 'taken' })).toBe('unanswered');
+  expect(await open({ mark: itsFiles }).press({ ...PERMIT, photoId: 'stored' })).toBe('done');
+});
+
+test.each<[string, Options, string[], number]>([
+  ['entries that are corrected meanwhile are told of', {}, ['上次提交已成功，此后的修改未提交'], 1],
+  ['a save sends them', { mark: (read) => ({ ...itsFiles(read), isReplaced: true }) }, [], 2],
+  ['when and where he pressed is no entry', { entriesOf: ({ plate }) => plate }, [], 1],
+])('a call that has arrived is not repeated: %s', async (_, options, asked, sends) => {
+  noteUploaded('photo');
+  const { server, press, send } = open({ mark: itsFiles, ...options });
   server.answers = [LOST];
-  server.isReadable = false;
-  await press({ id: 1 });
-  server.isReadable = true;
-  expect(await press({ id: 1, days: 7 })).toBe('done');
-  expect(send.mock.calls).toEqual([[{ id: 1 }], [{ id: 1, days: 7 }]]);
+  server.readings = [LOST];
+  await press({ ...PERMIT, photoId: 'photo' });
+  expect(await press({ ...PERMIT, days: 3, photoId: 'photo' })).toBe('done');
+  expect(questions()).toEqual(asked);
+  expect(send).toHaveBeenCalledTimes(sends);
+});
+
+test('a call of unknown fate is remembered for its matter when the form is opened again, and harmless repeats are not asked about', async () => {
+  const server = createServer();
+  for (const [about, permit, options, asked] of [
+    ['order 1', PERMIT, {}, 0],
+    ['order 2', PERMIT, {}, 0],
+    ['order 1', { ...PERMIT, days: 3 }, {}, 1],
+    ['order 3', PERMIT, { mark: () => HARMLESS_TWICE }, 1],
+    ['order 3', PERMIT, { mark: () => HARMLESS_TWICE }, 1],
+  ] as const) {
+    server.answers = [LOST];
+    const form = open({ about, ...options }, server);
+    if (permit.days === 3) answerAlert('确定');
+    await form.press(permit);
+    form.close();
+    expect(questions()).toHaveLength(asked);
+  }
+  endSession();
+  await open({ about: 'order 1' }, server).press(PERMIT);
+  expect(questions()).toHaveLength(1);
+});
+
+test('a form that is opened again joins the call of the same entries, and waits for that of others', async () => {
+  const server = createServer();
+  let answer = (_: Answer<Permit>) => {};
+  server.send.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  const former = open({}, server);
+  const sent = former.start(PERMIT);
+  await act(async () => {});
+  former.close();
+  const again = open({}, server);
+  const repeated = again.start(PERMIT);
+  const other = open({}, server).start({ ...PERMIT, days: 3 });
+  await act(async () => answer({ code: 1, message: '已续期', data: PERMIT }));
+  await act(() => Promise.all([sent, repeated, other]));
+  expect(server.send.mock.calls).toEqual([[PERMIT], [{ ...PERMIT, days: 3 }]]);
+  expect(former.onDone).not.toHaveBeenCalled();
+  expect(again.onDone).toHaveBeenCalledWith(PERMIT, PERMIT, false);
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('what was not done has its own sequel', async () => {
+test('what was not done has its own sequel, and a refusal is followed by no reading', async () => {
   const onFailed = jest.fn();
-  const { server, press } = open({ isDone: () => false, onFailed });
+  const reread = jest.fn();
+  const { server, press, onDone } = open({ onFailed, reread });
   server.answers = [REFUSED, LOST];
-  for (const outcome of ['refused', 'unanswered', 'done']) expect(await press({ id: 1 })).toBe(outcome);
+  for (const outcome of ['refused', 'unanswered']) expect(await press(PERMIT)).toBe(outcome);
   expect(onFailed.mock.calls.map(([answer]) => answer)).toEqual([REFUSED, LOST]);
+  expect(reread).toHaveBeenCalledTimes(1);
+  expect(onDone).not.toHaveBeenCalled();
 });
 
-test('a look for what was sent follows a lost answer only, and a list elsewhere shows the change either way', async () => {
-  const refresh = jest.fn();
-  const { server, press, reread: find, onDone, cover } = open({ refresh, tell: '' }, 'find');
-  server.answers = [REFUSED];
-  await press({ id: 1 });
-  expect(refresh).not.toHaveBeenCalled();
-
-  await press({ id: 2 });
-  expect([find, refresh].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
-  expect(toast.success).not.toHaveBeenCalled();
-
-  server.answers = [LOST];
-  await press({ id: 3 });
-  expect([find, refresh, onDone].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 2]);
-  // Nor does he see what follows once he has left.
-  cover(true);
-  await press({ id: 4 });
-  expect(jest.mocked(toast.success).mock.calls).toEqual([['操作成功'], ['操作成功']]);
-});
-
-test.each<[string, Options, boolean]>([
-  ['nothing can be read', {}, false],
-  ['what is read cannot tell', { isDone: () => undefined }, true],
-])('what still cannot be known is for the user to decide: %s', async (_, options, isReadable) => {
-  const { server, press, send } = open(options);
-  server.answers = [LOST, LOST];
-  server.isReadable = isReadable;
-  await press({ id: 1 });
-  for (const [text, sends] of [
-    ['取消', 1],
-    ['确定', 2],
-  ] as const) {
-    jest
-      .mocked(alert)
-      .mockImplementationOnce(({ buttons }) => buttons?.find((button) => button.text === text)?.onPress?.());
-    await press({ id: 1 });
-    expect(send).toHaveBeenCalledTimes(sends);
+test('the freeze ends with the answer; only a row stays busy until it has been read again', async () => {
+  for (const record of [undefined, ({ plate }: Permit) => plate]) {
+    let finish = (_: Permit) => {};
+    let read = () => {};
+    const prepare = () => new Promise<Permit>((resolve) => (finish = resolve));
+    const reread = () => new Promise<void>((resolve) => (read = resolve));
+    const { start, isFrozen } = open({ record, prepare, reread });
+    const ended = jest.fn();
+    void start(PERMIT)?.then(ended);
+    expect(isFrozen()).toBe(!record);
+    await act(async () => finish(PERMIT));
+    expect(isFrozen()).toBe(false);
+    expect(ended).toHaveBeenCalledTimes(record ? 0 : 1);
+    await act(async () => read());
+    expect(ended).toHaveBeenCalledTimes(1);
   }
 });
 
-test('a refusal leaves all as it was, unless the state may have changed', async () => {
-  for (const [rereadRefused, reads] of [
-    [false, 0],
-    [true, 1],
+test('what follows belongs to the form that was sent, when it is in view', async () => {
+  const onArrived = jest.fn();
+  for (const [record, leave, follows] of [
+    [undefined, 'screen', [true]],
+    [({ plate }: Permit) => plate, 'screen', []],
+    [undefined, 'drawer', []],
   ] as const) {
-    const { server, press, reread, onDone } = open({ rereadRefused });
-    server.answers = [REFUSED];
-    expect(await press({ id: 1 })).toBe('refused');
-    expect(reread).toHaveBeenCalledTimes(reads);
-    expect(onDone).not.toHaveBeenCalled();
-  }
-});
-
-test('a form is frozen while it is sent, and led on only in view; the action on a row does neither', async () => {
-  for (const record of [undefined, ({ id }: Permit) => id]) {
     let finish = (_: Permit) => {};
     const prepare = () => new Promise<Permit>((resolve) => (finish = resolve));
-    const onArrived = jest.fn();
-    const { start, onDone, cover, isFrozen } = open({ record, prepare, onArrived });
-    const sent = start({ id: 1 });
-    expect(isFrozen()).toBe(!record);
-
-    cover(true);
+    const form = open({ record, prepare, onArrived });
+    const sent = form.start(PERMIT);
+    if (leave === 'screen') form.cover(true);
+    else form.setOpen(false);
+    expect(form.isFrozen()).toBe(!record && leave === 'screen');
+    if (leave === 'drawer') form.setOpen(true);
     await act(async () => {
-      finish({ id: 1 });
+      finish(PERMIT);
       await sent;
     });
-    expect(isFrozen()).toBe(false);
-    expect(onArrived).toHaveBeenCalledTimes(1);
-    expect(onDone).not.toHaveBeenCalled();
-    cover(false);
-    expect(onDone).toHaveBeenCalledTimes(record ? 0 : 1);
+    expect(form.onDone).not.toHaveBeenCalled();
+    form.cover(false);
+    expect(form.onDone.mock.calls.map(([, , isLate]) => isLate)).toEqual(follows);
   }
+  expect(onArrived).toHaveBeenCalledTimes(3);
+});
+
+test('where the sequel says enough, he is told only when he does not see it', async () => {
+  const { server, press, cover } = open({ tell: '', mark: (read) => itsNewRecord(read, isHis) });
+  await press(PERMIT);
+  expect(toast.success).not.toHaveBeenCalled();
+  server.answers = [LOST];
+  await press(PERMIT);
+  cover(true);
+  await press(PERMIT);
+  expect(jest.mocked(toast.success).mock.calls).toEqual([['操作成功'], ['操作成功']]);
 });
 
 test('once he has signed out, nothing more is sent, read or told for him', async () => {
@@ -214,36 +318,27 @@ test('once he has signed out, nothing more is sent, read or told for him', async
       return permit;
     },
   });
-  await waiting.press({ id: 1 });
+  await waiting.press(PERMIT);
   expect(waiting.send).not.toHaveBeenCalled();
 
   const onFailed = jest.fn();
-  const sending = open({ onFailed });
+  const sending = open({ onFailed, mark: itsFiles });
   sending.send.mockImplementationOnce(async () => {
     endSession();
     return LOST;
   });
-  await sending.press({ id: 1 });
-  expect([sending.reread, onFailed].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  await sending.press(PERMIT);
+  expect([sending.server.read, onFailed].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
 });
 
 test('nothing is sent without a body, or before a needed look-up has answered', async () => {
   const reload = jest.fn();
   for (const options of [{ prepare: () => undefined }, { needs: [{ status: 'lost', reload }] }] satisfies Options[]) {
     const { press, send } = open(options);
-    expect(await press({ id: 1 })).toBeUndefined();
+    expect(await press(PERMIT)).toBeUndefined();
     expect(send).not.toHaveBeenCalled();
   }
   expect(reload).toHaveBeenCalledTimes(1);
-});
-
-test('a form that has gone before its answer lets go of the screen', () => {
-  const screen = renderHook(useIsBeingSent);
-  const drawer = renderHook(() => useSend(() => new Promise<Answer>(() => {}), { prepare: () => ({}) }));
-  act(() => void drawer.result.current[0]());
-  expect(screen.result.current).toBe(true);
-  drawer.unmount();
-  expect(screen.result.current).toBe(false);
 });
 
 test('what he has gone on to is read again when a send ends late', async () => {
@@ -251,9 +346,9 @@ test('what he has gone on to is read again when a send ends late', async () => {
   const list = renderHook(() => useReadAgain(read));
   await list.result.current();
   const { press, cover } = open();
-  await press({ id: 1 });
+  await press(PERMIT);
   expect(read).toHaveBeenCalledTimes(1);
   cover(true);
-  await press({ id: 2 });
+  await press(PERMIT);
   expect(read).toHaveBeenCalledTimes(2);
 });

@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useRef } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/platform/toast';
 import { askToConfirm, showAlert } from '../alerts';
-import { anyCall, type KeyOf, sharedFlight } from '../async/singleFlight';
+import type { KeyOf } from '../async/singleFlight';
 import { type Awaiting, requireAnswers } from '../hooks/useLookUp';
 import { useSingleFlight } from '../hooks/useSingleFlight';
 import { type Answer, isAnswered, isSuccess } from '../http/envelope';
@@ -11,6 +11,8 @@ import { isSameData } from '../isSameData';
 import { isInView, whenInView } from '../navigation/screenInView';
 import { refreshShown } from '../navigation/shownAgain';
 import { currentSession } from '../store/session';
+import type { Mark } from './marks';
+import { forgetPending, keepPending, pendingSend, type Sent } from './pendingSends';
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
 import { noteUnansweredSend } from './unansweredSends';
@@ -19,40 +21,55 @@ import { useFormVisit } from './useFormVisit';
 /** What became of a press. Nothing at all when nothing was sent, or when the user has signed out meanwhile. */
 export type SendOutcome = 'done' | 'refused' | 'unanswered' | undefined;
 
-export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
+/** Being replaced by `mark` and `reread`. */
+interface FormerOptions<Body, Read> {
+  find?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
+  refresh?: (body: NoInfer<Body>) => unknown;
+  rereadRefused?: boolean;
+  isDone?: (read: Read | null, body: NoInfer<Body>) => boolean | undefined;
+  canAmend?: boolean | ((earlier: NoInfer<Body>) => boolean);
+}
+
+function formerMark<Body, Read>(
+  reread: ((body: Body) => unknown) | undefined,
+  { find = reread as FormerOptions<Body, Read>['find'], isDone, canAmend }: FormerOptions<Body, Read>,
+): Mark<Body> | undefined {
+  if (!find || !isDone) return undefined;
+  return {
+    isReplaced: Boolean(canAmend),
+    leave: () => true,
+    async find(body) {
+      const answer = await find(body);
+      if (!isAnswered(answer)) return undefined;
+      return isSuccess(answer) ? isDone(answer.data ?? null, body) : false;
+    },
+  };
+}
+
+export interface SendOptions<Body, Data, Read, Args extends unknown[]> extends FormerOptions<Body, Read> {
   /**
-   * Makes the body of what the button was pressed with, mostly from the form. Nothing when there is nothing to send, of
-   * which the user knows by then. Without it the button gives the body.
+   * Makes the body of what the button was pressed with, mostly from the form, whose entries it takes before it awaits
+   * anything else. Nothing when there is nothing to send, of which the user knows by then. Without it the button gives the
+   * body.
    */
   prepare?: (...args: Args) => Promise<Body | null | undefined> | Body | null | undefined;
   /**
-   * For an action on a stored record, such as a list's row: tells its calls apart, so that those for other records go
-   * their own way. Without it the call sends what the screen's form holds.
+   * For an action on a stored record, such as a list's row: which one. Its calls go their own way, and freeze nothing.
+   * Without it the call sends what the screen's form holds.
    */
   record?: KeyOf<NoInfer<Args>>;
+  /** What a form is about, where the same form serves several orders or records. */
+  about?: unknown;
+  /** What of the body the user has entered, where it also says when and where he pressed. */
+  entriesOf?: (body: NoInfer<Body>) => unknown;
+  /** For a form in a drawer whose component outlives it: whether that is open. */
+  isOpen?: boolean;
   /** Look-ups without whose answer nothing can be sent. */
   needs?: readonly Awaiting[];
-  /** Reads again what the screen shows: after a success, and to find out what became of a call whose answer was lost. */
-  reread?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
-  /**
-   * Looks for what was sent, where `reread` would not show it or a success needs no reading: after a lost answer, and
-   * first of all at the press that follows one. It resolves to what has just arrived, never to an older answer.
-   */
-  find?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
-  /** Has a list elsewhere read again, after a success and after a lost answer. Nothing waits for it. */
-  refresh?: (body: NoInfer<Body>) => unknown;
-  /** For a refusal that may come from a state which has changed meanwhile: it is followed by that reading too. */
-  rereadRefused?: boolean;
-  /**
-   * Whether that reading shows the call's effect; undefined when it cannot tell. After a lost answer the user is then told,
-   * and led on.
-   */
-  isDone?: (read: Read | null, body: NoInfer<Body>) => boolean | undefined;
-  /**
-   * For a save that a later one replaces: what has been corrected since a lost answer is then sent too, though the earlier
-   * call has arrived. Where a sender does not only save, it tells whether the earlier call did.
-   */
-  canAmend?: boolean | ((earlier: NoInfer<Body>) => boolean);
+  /** Has what shows the change read again, after a success and after a lost answer. No form waits for it. */
+  reread?: (body: NoInfer<Body>) => Promise<Answer<Read> | readonly unknown[] | boolean | void> | void;
+  /** What shows after a lost answer that the call has arrived. Without a mark nothing does, and the user decides. */
+  mark?: Mark<NoInfer<Body>>;
   /**
    * The word on a success: a text, or a way of telling. By default it is the server's own. With the empty text what
    * follows says enough, so he is told only after a lost answer, and when he has left the screen and sees nothing follow.
@@ -60,54 +77,60 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> {
   tell?: string | ((message: string | undefined) => unknown);
   /** What a success means to the app, also when the user has left the sending screen. `onDone` follows it. */
   onArrived?: (body: NoInfer<Body>) => unknown;
-  /** What follows a success, in view of the sending screen only. After a lost answer there is no `data`. */
-  onDone?: (data: Data | null | undefined, body: NoInfer<Body>) => unknown;
-  /** What follows a refusal, or a lost call that has not been found done. The request layer has said what was wrong. */
+  /**
+   * What follows a success, in view of the form that was sent and of no other. After a lost answer there is no `data`.
+   * `isLate` tells that he had gone on to another screen by himself, and has just come back.
+   */
+  onDone?: (data: Data | null | undefined, body: NoInfer<Body>, isLate: boolean) => unknown;
+  /** What follows a refusal, or a lost call that has not been found. The request layer has said what was wrong. */
   onFailed?: (answer: Answer<Data>, body: NoInfer<Body>) => unknown;
-  /** What the user has entered, where the body also says when and where he pressed. */
-  entriesOf?: (body: NoInfer<Body>) => unknown;
 }
 
 /** Stands in for the server's word on a call whose answer was lost. */
 export const ARRIVED = '操作成功';
-const ARRIVED_BEFORE = '上次提交已成功，此后的修改未提交';
+const CORRECTIONS_UNSENT = '上次提交已成功，此后的修改未提交';
 /** Asked before a press that may do a thing twice. */
 export const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？';
+const ARRIVED_BEFORE = '上次提交已成功，仍然提交？';
+
+/** One opening of a form. A drawer's ends as it closes, any other with its component. */
+function useOpening(isOpen: boolean) {
+  const opening = useRef(Symbol());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a closing ends it too
+  useEffect(
+    () => () => {
+      opening.current = Symbol();
+    },
+    [isOpen],
+  );
+  return opening;
+}
 
 /**
  * The one way to send a change: `const [renew, renewing] = useSend(renewPermit, { reread: permit.reread, onDone: leave })`.
  *
- * `send` is an endpoint, or a function made outside the component: by it a screen that is opened again knows the call that
- * its former visit still has on its way, and joins it.
- *
  * It sends once for each press, and not while an upload or a needed look-up is unfinished. A form takes no entries until
- * the answer is there. When that is lost the server may have acted all the same, so the app finds out what it holds.
+ * the answer is there.
+ *
+ * A success is claimed on the server's word, or after a lost answer on the call's `mark`, and on nothing else. Until its
+ * fate is known the call is remembered, and the next press of its matter, also from a form that is opened again, looks for
+ * it first and asks the user where that cannot tell. For that `send` is an endpoint or a function made outside the component.
  */
 export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [body: Body]>(
   send: (body: Body) => Promise<Answer<Data>>,
   options: SendOptions<Body, Data, Read, Args> = {},
 ) {
-  const {
-    prepare,
-    record,
-    needs = [],
-    reread,
-    find = reread,
-    refresh,
-    isDone,
-    tell,
-    onArrived,
-    onDone,
-    onFailed,
-  } = options;
-  const { rereadRefused = false, canAmend = false, entriesOf = (body) => body } = options;
+  const { prepare, record, about, entriesOf = (body) => body, isOpen = true, needs = [] } = options;
+  const { mark = formerMark(options.reread, options), tell, onArrived, onDone, onFailed } = options;
+  const reread = options.refresh
+    ? (body: Body) => Promise.all([options.reread?.(body), options.refresh?.(body)])
+    : options.reread;
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
-  const markSend = useSendMark();
+  const markSend = useSendMark(isOpen);
   const visit = useFormVisit();
-  const keyOf = record ?? anyCall;
-  /** What was sent without an answer, until the server has said what became of it. */
-  const unanswered = useRef<{ key: unknown; body: Body }[]>([]);
+  const opening = useOpening(isOpen);
+  const [component] = useState({});
 
   function announce(message: string | undefined) {
     if (typeof tell === 'function') tell(message);
@@ -116,67 +139,75 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
   const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
-  function leadOn(data: Data | null | undefined, body: Body) {
+  function leadOn(data: Data | null | undefined, body: Body, pressedIn: symbol) {
     onArrived?.(body);
-    // He has gone on meanwhile, to something that was read before the change. A page that opened unasked is not that.
-    if (screen && !screen.isFocused()) {
+    // A page that has opened unasked leaves the focus where it was.
+    const hasGoneOn = screen !== undefined && !screen.isFocused();
+    if (hasGoneOn) {
+      // What he sees by now was read before the change.
       noteUnansweredSend();
       refreshShown();
     }
-    if (!onDone) return;
     // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
-    if (!record) whenInView(screen, () => onDone(data, body));
-    else if (isInView(screen)) onDone(data, body);
+    if (!record) whenInView(screen, () => pressedIn === opening.current && onDone?.(data, body, hasGoneOn));
+    else if (isInView(screen)) onDone?.(data, body, false);
   }
 
-  /** Whether the server holds the call's effect; undefined while it does not say. */
-  async function findOut(body: Body) {
-    const answer = await find?.(body);
-    if (!isAnswered(answer)) return undefined;
-    return isSuccess(answer) && isDone ? isDone(answer.data ?? null, body) : false;
+  /** For a call that has been found after its answer was lost. */
+  function arrive(sent: Sent<Body, Data>, pressedIn: symbol): SendOutcome {
+    forgetPending(sent);
+    announceArrival();
+    leadOn(undefined, sent.body, pressedIn);
+    return 'done';
   }
 
-  async function settle(answer: Answer<Data>, key: unknown, body: Body): Promise<SendOutcome> {
+  /** Whether a call without an answer has arrived; undefined while nothing can tell. */
+  const findOut = async ({ body, left }: Sent<Body, Data>) => (left === undefined ? undefined : mark?.find(body, left));
+
+  async function settle(sent: Sent<Body, Data>, answer: Answer<Data>, pressedIn: symbol): Promise<SendOutcome> {
+    const { body } = sent;
+    if (isAnswered(answer)) forgetPending(sent);
     if (isSuccess(answer)) {
       if (tell === '' && !isInView(screen)) announceArrival();
       else announce(answer.message);
-      leadOn(answer.data, body);
-      refresh?.(body);
-      await reread?.(body);
+      leadOn(answer.data, body, pressedIn);
+      const reading = reread?.(body);
+      // Until then a row still offers what has just been done.
+      if (record) await reading;
       return 'done';
     }
     if (isAnswered(answer)) {
-      if (rereadRefused) await find?.(body);
-      await onFailed?.(answer, body);
-      return 'refused';
+      if (options.rereadRefused) await (options.find ?? options.reread)?.(body);
+    } else {
+      noteUnansweredSend();
+      if (reread !== mark?.read) void reread?.(body);
+      if (await findOut(sent)) return arrive(sent, pressedIn);
     }
-    noteUnansweredSend();
-    refresh?.(body);
-    if (await findOut(body)) {
-      announceArrival();
-      leadOn(undefined, body);
-      return 'done';
-    }
-    if (find) unanswered.current.push({ key, body });
     await onFailed?.(answer, body);
-    return 'unanswered';
+    return isAnswered(answer) ? 'refused' : 'unanswered';
   }
 
-  /** Looks whether an earlier call has arrived after all. Gives what became of the press if that settles it. */
-  async function lookFirst(key: unknown, body: Body): Promise<SendOutcome> {
-    const earlier = unanswered.current.find((other) => isSameData(other.key, key));
-    if (!earlier) return undefined;
-    const hasArrived = await findOut(earlier.body);
-    if (hasArrived === undefined && isDone && !(await askToConfirm(UNKNOWN))) return 'unanswered';
-    unanswered.current = unanswered.current.filter((other) => other !== earlier);
-    const isCorrected = !isSameData(entriesOf(earlier.body), entriesOf(body));
-    const isAmendable = typeof canAmend === 'function' ? canAmend(earlier.body) : canAmend;
-    if (!hasArrived || (isCorrected && isAmendable)) return undefined;
-    if (isCorrected) showAlert(ARRIVED_BEFORE);
-    else announceArrival();
-    leadOn(undefined, earlier.body);
-    refresh?.(earlier.body);
-    return 'done';
+  /** What the fate of the matter's former call makes of a press. Nothing when that is to be sent. */
+  async function lookFirst(former: Sent<Body, Data>, entries: unknown, pressedIn: symbol): Promise<SendOutcome> {
+    const isSame = isSameData(former.entries, entries);
+    // It may still be on its way, from a form that was closed meanwhile.
+    const answer = await former.answer;
+    if (isAnswered(answer)) return isSame ? settle(former, answer, pressedIn) : undefined;
+
+    const hasArrived = await findOut(former);
+    if (hasArrived && isSame) return arrive(former, pressedIn);
+    if (hasArrived !== false && !mark?.isReplaced) {
+      if (hasArrived && former.opening === pressedIn) {
+        forgetPending(former);
+        showAlert(CORRECTIONS_UNSENT);
+        leadOn(undefined, former.body, pressedIn);
+        return 'done';
+      }
+      // Other entries in a form that was opened anew are mostly another matter, but the user knows best.
+      if (!(await askToConfirm(hasArrived ? ARRIVED_BEFORE : UNKNOWN))) return 'unanswered';
+    }
+    forgetPending(former);
+    return undefined;
   }
 
   async function bodyOf(args: Args) {
@@ -191,22 +222,32 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     if (!requireAnswers(...needs)) return undefined;
     const session = currentSession();
     const hasLeft = () => session !== currentSession();
+    const pressedIn = opening.current;
     const end = record ? undefined : markSend();
     if (!record) Keyboard.dismiss();
     try {
       const prepared = await bodyOf(args);
-      if (!prepared) return undefined;
-      const { body } = prepared;
-      const key = keyOf(...args);
-      const known = await lookFirst(key, body);
       // The sign-in can end during any of these waits. The next user neither sends this nor hears of it.
+      if (!prepared || hasLeft()) return undefined;
+      const { body } = prepared;
+      const entries = entriesOf(body);
+      const matter = { senders: [send, component], about: record ? record(...args) : about };
+      const former = pendingSend<Body, Data>(matter);
+      const known = former && (await lookFirst(former, entries, pressedIn));
       if (known || hasLeft()) return known;
-      const answer = await sharedFlight(send)(body);
-      return hasLeft() ? undefined : await settle(answer, key, body);
+
+      const left = mark?.leave(body, entries);
+      const sent = { body, entries, left, opening: pressedIn, answer: send(body) };
+      keepPending(matter, sent);
+      const answer = await sent.answer;
+      return hasLeft() ? undefined : await settle(sent, answer, pressedIn);
     } finally {
       end?.();
     }
   }
 
-  return useSingleFlight(record ? run : (...args: Args) => visit.during(run(...args)), keyOf);
+  return useSingleFlight(
+    record ? run : (...args: Args) => visit.during(run(...args)),
+    record ?? (() => opening.current),
+  );
 }

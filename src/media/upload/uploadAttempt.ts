@@ -1,6 +1,7 @@
 import { uploadSingle, uploadTextSingle } from '@/core/api/files';
 import { sleep } from '@/core/async/sleep';
 import { messageOf } from '@/core/errorMessage';
+import { noteUploaded } from '@/core/send/uploadedFiles';
 import type { WatermarkInfo } from '../watermark/watermarkCache';
 import { waitForLocalFileReady } from './localFile';
 import { readUploadAnswer, type UploadFailure, type UploadOutcome, type UploadResult } from './uploadOutcome';
@@ -35,6 +36,7 @@ async function send(request: UploadRequest, { watermarked, signal, onResult }: A
   const result = await toFormData(request)
     .then((form) => upload(form, signal))
     .then(readUploadAnswer, crashed);
+  if (result.kind === 'uploaded') noteUploaded(result.id);
   onResult?.(result);
   return result;
 }

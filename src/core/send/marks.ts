@@ -1,0 +1,107 @@
+import { type Answer, isSuccess, type Page } from '../http/envelope';
+import { serverNow, serverTimeOf } from '../http/serverClock';
+import { holdsFiles, takeFiles } from './uploadedFiles';
+
+/**
+ * What becomes of a send whose answer was lost. The app claims a success only on a mark that nothing but this very press
+ * can have left: not on "there is one like it" or "it has moved on", which an older record or a colleague can bring about.
+ */
+export interface Mark<Body> {
+  /** Called as the call goes out. Gives what its mark will be known by; nothing when it cannot leave any. */
+  leave(body: Body, entries: unknown): unknown;
+  /** Looks for the mark. Undefined while that cannot be told, also after a reading that was lost or refused. */
+  find(body: Body, left: unknown): Promise<boolean | undefined>;
+  /** The reading that looks for it. */
+  read?: (body: Body) => Promise<Answer>;
+  /** Sending again does no harm: the later call takes the place of the earlier one. */
+  isReplaced?: boolean;
+}
+
+type Read<Body, Data> = (body: Body) => Promise<Answer<Data>>;
+
+interface Options {
+  isReplaced?: boolean;
+}
+
+function markIn<Body, Data, Left>(
+  read: Read<Body, Data>,
+  leave: (body: Body, entries: unknown) => Left | undefined,
+  isThere: (held: Data | null, body: Body, left: Left) => boolean | undefined,
+  options?: Options,
+): Mark<Body> {
+  return {
+    ...options,
+    read,
+    leave,
+    async find(body, left) {
+      const answer = await read(body);
+      return isSuccess(answer) ? isThere(answer.data ?? null, body, left as Left) : undefined;
+    },
+  };
+}
+
+/** The files that were uploaded for this press are in what `read` brings. It needs no more, whatever the record's shape. */
+export const itsFiles = <Body, Data>(read: Read<Body, Data>, options?: Options): Mark<Body> =>
+  markIn(
+    read,
+    (body, entries) => {
+      const files = takeFiles(body, entries);
+      return files.length > 0 ? files : undefined;
+    },
+    (held, _, files) => holdsFiles(held, files),
+    options,
+  );
+
+/** The gateway's clock and the data base's may differ by this much. */
+const DOUBT_MS = 60_000;
+
+/**
+ * There is a new record, made after the press by the server's clock. `isIt` compares the entries, and whose record it is. A
+ * record's time needs its seconds.
+ */
+export const itsNewRecord = <Body, Row extends object>(
+  read: Read<Body, Page<Row> | readonly Row[] | Row>,
+  isIt: (row: Row, body: Body) => boolean,
+  timeOf: (row: Row) => unknown = (row) => ('createTime' in row ? row.createTime : undefined),
+): Mark<Body> =>
+  markIn(
+    read,
+    // A time travels in whole seconds.
+    () => Math.floor(serverNow() / 1000) * 1000 || undefined,
+    (held, body, pressedAt) => {
+      const times = rowsOf(held).flatMap((row) => (isIt(row, body) ? [serverTimeOf(timeOf(row))] : []));
+      if (times.some((time) => time >= pressedAt)) return true;
+      return times.every((time) => time < pressedAt - DOUBT_MS) ? false : undefined;
+    },
+  );
+
+function rowsOf<Row extends object>(held: Page<Row> | readonly Row[] | Row | null): readonly Row[] {
+  if (!held) return [];
+  if (Array.isArray(held)) return held;
+  if ('rows' in held) return (held as Page<Row>).rows ?? [];
+  return [held as Row];
+}
+
+/**
+ * A record that he has changed holds his entries, and did not `before` the press. Only for what nobody else would enter just
+ * so, such as a text or the time of his press, and not for a state that a colleague may set too.
+ */
+export const itsChange = <Body, Record extends object>(
+  read: Read<Body, Record>,
+  before: NoInfer<Record> | null | undefined,
+  hasEntries: (record: Record, body: Body) => boolean,
+  options: Options = { isReplaced: true },
+): Mark<Body> =>
+  markIn(
+    read,
+    (body) => (before && !hasEntries(before, body) ? true : undefined),
+    (held, body) => held !== null && hasEntries(held, body),
+    options,
+  );
+
+/** For a save or a deletion without a mark: pressed again it does no harm, so nothing is looked for and nothing asked. */
+export const HARMLESS_TWICE: Mark<unknown> = {
+  isReplaced: true,
+  leave: () => undefined,
+  find: async () => undefined,
+};

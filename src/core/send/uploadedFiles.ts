@@ -1,0 +1,27 @@
+import { isSameData } from '../isSameData';
+
+/** The files that were uploaded since the app started, each with the entries that have taken it to the server first. */
+const carriers = new Map<string, { entries: unknown } | undefined>();
+
+export const noteUploaded = (fileId: string) => void carriers.set(fileId, undefined);
+
+/** All that a value holds, at any depth, as texts. */
+function textsIn(value: unknown): string[] {
+  if (typeof value === 'object' && value !== null) return Object.values(value).flatMap(textsIn);
+  return String(value ?? '').split(',');
+}
+
+/** Takes along the files in `body`. Gives those that no other entries have taken: wherever they show, these have arrived. */
+export function takeFiles(body: unknown, entries: unknown) {
+  return textsIn(body).filter((text) => {
+    if (!carriers.has(text)) return false;
+    const carrier = carriers.get(text) ?? { entries };
+    carriers.set(text, carrier);
+    return isSameData(carrier.entries, entries);
+  });
+}
+
+export function holdsFiles(record: unknown, fileIds: readonly string[]) {
+  const texts = new Set(textsIn(record));
+  return fileIds.every((id) => texts.has(id));
+}
