@@ -7,6 +7,6 @@ main(async (args) => {
   ensureChromium();
   await buildForTests();
   const features = args.flatMap((arg) => /^e2e\/([\w/-]+?)\/?$/.exec(arg)?.[1] ?? []);
-  const sweep = features.length > 0 ? ['e2e/sweep.e2e.ts'] : [];
+  const sweep = features.length > 0 ? ['e2e/sweep.e2e.ts', 'e2e/lostAnswers.e2e.ts'] : [];
   await run('playwright', ['test', ...sweep, ...args], { env: { FEATURES: features.join() } });
 });

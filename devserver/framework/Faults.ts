@@ -39,6 +39,20 @@ export class Faults {
     });
   }
 
+  /** Carries the call out, and then loses its answer. All calls that follow fail too. */
+  loseFrom(path: string, follow: 'drop' | 'refuse') {
+    const ends: (() => void)[] = [];
+    const lose: Fault = async (serve): Promise<Outcome> => {
+      await serve();
+      ends.push(this[follow](ALL));
+      return DROPPED;
+    };
+    ends.push(this.add(path, lose));
+    return () => {
+      for (const end of ends) end();
+    };
+  }
+
   /** Code 1 without data. */
   empty(path: string) {
     return this.answer(path, null);

@@ -40,7 +40,7 @@ export interface LeaveFormProps<Body> {
   onAccepted: () => void;
 }
 
-export function LeaveForm<Body>(props: LeaveFormProps<Body>) {
+export function LeaveForm<Body extends Period>(props: LeaveFormProps<Body>) {
   const { applyType, formItems, lacksEvidence = false, bodyOf, send, ...options } = props;
   const kind = LEAVE_KINDS[applyType];
   const form = useForm<LeaveValues>();
@@ -55,8 +55,7 @@ export function LeaveForm<Body>(props: LeaveFormProps<Body>) {
 
   const [apply, loading] = useApplication(send, options);
   const submit = form.handleSubmit(async (values) => {
-    const dates = { startDate: dayText(values.startDate), endDate: dayText(values.endDate) };
-    await apply(bodyOf(dates, values), dates);
+    await apply(bodyOf({ startDate: dayText(values.startDate), endDate: dayText(values.endDate) }, values));
   });
 
   const day = (name: 'startDate' | 'endDate', label: string) =>

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { driverAttendance } from '../model';
 import { useRecords } from '../records/useRecords';
+import type { Period } from '../types';
 import { LEAVE_KINDS } from './kinds';
 import { LeaveForm, type LeaveFormProps } from './LeaveForm';
 
 /** One kind of leave: its records, and a form that starts afresh after each accepted application. */
-export function LeaveTabView<Body>(props: Omit<LeaveFormProps<Body>, 'reload' | 'onAccepted'>) {
+export function LeaveTabView<Body extends Period>(props: Omit<LeaveFormProps<Body>, 'reload' | 'onAccepted'>) {
   const { count, message } = LEAVE_KINDS[props.applyType];
   const reloadRecords = useRecords(props.applyType);
   const [round, setRound] = useState(0);

@@ -48,7 +48,7 @@ function MakeUpForm({ applyType, ...options }: Props) {
   const submit = handleSubmit(async ({ reason, ...days }) => {
     const addCardDate = rows.keys.map((key) => dayText(days[dayName(key)]));
     if (new Set(addCardDate).size < addCardDate.length) showAlert('选择的日期有重复');
-    else await apply({ addCardDate, reason }, { addCardDate });
+    else await apply({ addCardDate, reason });
   });
 
   return (
