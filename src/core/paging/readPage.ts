@@ -18,6 +18,17 @@ export async function findRow<Row>(page: Promise<PageAnswer<Row>>, isIt: (row: R
   return answer && { ...answer, data: dataOf(answer)?.rows?.find(isIt) ?? null };
 }
 
+/** For a list that shows too little to know a record by: reads in full the rows that may be it. */
+export async function readRecords<Row, Data>(
+  page: Promise<PageAnswer<Row>>,
+  mayBeIt: (row: Row) => boolean,
+  read: (row: Row) => Promise<Answer<Data>>,
+): Promise<Answer<(Data | null)[]>> {
+  const latest = readPage(await page);
+  const records = latest && (await Promise.all(latest.rows.filter(mayBeIt).map(read)));
+  return records?.every(isSuccess) ? { code: SUCCESS, data: records.map(dataOf) } : undefined;
+}
+
 /**
  * `findRow` for a list that shows too little to know the record by: reads in full the rows that may be it. No answer when
  * any of these readings is lost.

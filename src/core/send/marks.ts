@@ -1,6 +1,6 @@
 import { type Answer, isSuccess, type Page } from '../http/envelope';
 import { serverNow, serverTimeOf } from '../http/serverClock';
-import { holdsFiles, takeFiles } from './uploadedFiles';
+import { holdsFileOf, takeFiles } from './uploadedFiles';
 
 /**
  * What becomes of a send whose answer was lost. The app claims a success only on a mark that nothing but this very press
@@ -40,7 +40,7 @@ function markIn<Body, Data, Left>(
   };
 }
 
-/** The files that were uploaded for this press are in what `read` brings. It needs no more, whatever the record's shape. */
+/** A file that was uploaded for this press is in what `read` brings, wherever that has it. */
 export const itsFiles = <Body, Data>(read: Read<Body, Data>, options?: Options): Mark<Body> =>
   markIn(
     read,
@@ -48,7 +48,7 @@ export const itsFiles = <Body, Data>(read: Read<Body, Data>, options?: Options):
       const files = takeFiles(body, entries);
       return files.length > 0 ? files : undefined;
     },
-    (held, _, files) => holdsFiles(held, files),
+    (held, _, files) => holdsFileOf(held, files),
     options,
   );
 

@@ -21,7 +21,7 @@ export function takeFiles(body: unknown, entries: unknown) {
   });
 }
 
-export function holdsFiles(record: unknown, fileIds: readonly string[]) {
+export function holdsFileOf(record: unknown, fileIds: readonly string[]) {
   const texts = new Set(textsIn(record));
-  return fileIds.every((id) => texts.has(id));
+  return fileIds.some((id) => texts.has(id));
 }

@@ -6,6 +6,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { showAlert } from '@/core/alerts';
 import { users } from '@/core/models/users';
 import { resetTo } from '@/core/navigation/root';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useForm } from '@/forms/useForm';
 import { TextBox } from '../TextBox';
@@ -20,7 +21,11 @@ export default function EditPassWordScreen() {
   const { control, handleSubmit } = useForm<PasswordForm>({
     defaultValues: { passWord: '', newPassWord: '', confirmPassWord: '' },
   });
-  const [change, sending] = useSend(users.updatePassWord, { tell: '修改成功请重新登录', onArrived: signInAnew });
+  const [change, sending] = useSend(users.updatePassWord, {
+    mark: HARMLESS_TWICE,
+    tell: '修改成功请重新登录',
+    onArrived: signInAnew,
+  });
 
   function submit(form: PasswordForm) {
     const conflict = passwordConflict(form);

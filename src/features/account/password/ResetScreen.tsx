@@ -9,6 +9,7 @@ import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
 import { useCountdown } from '@/core/hooks/useCountdown';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { USER_TYPE } from '@/core/user';
@@ -85,7 +86,7 @@ function stepToSubmit() {
 
 export default function ResetScreen() {
   const state = useModel(reset, (all) => all);
-  const [submit, busy] = useSend(reset.submit, { prepare: stepToSubmit, tell: '' });
+  const [submit, busy] = useSend(reset.submit, { prepare: stepToSubmit, mark: HARMLESS_TWICE, tell: '' });
   const captcha = useCaptcha({
     resetVerify: state.resetVerify,
     onResetSeen: () => reset.update({ resetVerify: false }),

@@ -8,13 +8,15 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import { isPending, useHandedRecord } from '@/core/hooks/useLookUp';
+import { holds } from '@/core/isAlike';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { Prompt, promptStyles } from '../Prompt';
 import { TextBox } from '../TextBox';
 import { driverInfoQuery, selectDriverInfo, updateDriverInfo } from './api';
-import { contactProblem, isContactOf, PHONE_LENGTH } from './rules';
+import { contactProblem, PHONE_LENGTH } from './rules';
 import type { EmergencyContact } from './types';
 
 function Confirmation({
@@ -59,10 +61,8 @@ export default function EmergencyContactEditScreen({ navigation, route }: Screen
 
   const [save, saving] = useSend(updateDriverInfo, {
     needs: [reading],
-    find: () => selectDriverInfo({}),
-    refresh: () => queryClient.invalidateQueries(driverInfoQuery),
-    isDone: isContactOf,
-    canAmend: true,
+    reread: () => queryClient.invalidateQueries(driverInfoQuery),
+    mark: itsChange(() => selectDriverInfo({}), record, holds),
     tell: '保存成功',
     onDone: () => navigation.goBack(),
     onFailed: (answer) => toast.error(answer?.message || '保存失败'),

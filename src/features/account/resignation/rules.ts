@@ -1,17 +1,9 @@
 import type { Page } from '@/core/http/envelope';
-import type { DriverResignApply, ResignApplication } from './types';
+import type { DriverResignApply } from './types';
 
 const OPEN_STATUS_KEY = 89701;
 
 export const canWithdraw = (record: DriverResignApply) => record.applyStatus?.key === OPEN_STATUS_KEY;
-
-export const isOpenApplication = (
-  record: DriverResignApply,
-  { expectedResignDate, realResignReason }: ResignApplication,
-) =>
-  canWithdraw(record) &&
-  record.expectedResignDate === expectedResignDate &&
-  record.realResignReason === realResignReason;
 
 export const recordKey = (record: DriverResignApply, position: number) =>
   record.id ?? record.applyId ?? record.resignApplyId ?? record.driverResignApplyId ?? position;

@@ -2,12 +2,13 @@ import { useRef } from 'react';
 import type { TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { DEFAULT_PAGE_SIZE, type PageQuery } from '@/components/paging/types';
 import { askToConfirm } from '@/core/alerts';
-import { findRow } from '@/core/paging/readPage';
+import { holds } from '@/core/isAlike';
+import { HARMLESS_TWICE, itsNewRecord } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
 import { selectDriverResignApplyList, submitDriverResignApply, withdrawDriverResignApply } from './api';
-import { asPage, canWithdraw, isOpenApplication } from './rules';
+import { asPage } from './rules';
 import type { DriverResignApply, ResignApplication } from './types';
 
 export async function fetchRecords({ page, pageSize }: PageQuery) {
@@ -15,26 +16,24 @@ export async function fetchRecords({ page, pageSize }: PageQuery) {
   return answer && { ...answer, data: asPage(answer.data, pageSize) };
 }
 
+const timeOf = ({ applyTime }: DriverResignApply) => applyTime;
+
 export function useResignation() {
   const form = useXForm<ResignApplication>();
   const list = useRef<TulvFlatListHandle<DriverResignApply>>(null);
   const refresh = () => list.current?.executeRefreshAction();
-  const findRecord = (isIt: (record: DriverResignApply) => boolean) =>
-    findRow(fetchRecords({ page: 1, pageSize: DEFAULT_PAGE_SIZE }), isIt);
 
   const [apply, applying] = useSend(submitDriverResignApply, {
-    find: (application) => findRecord((record) => isOpenApplication(record, application)),
-    refresh,
-    isDone: (held) => held !== null,
+    reread: refresh,
+    mark: itsNewRecord(() => fetchRecords({ page: 1, pageSize: DEFAULT_PAGE_SIZE }), holds, timeOf),
     tell: '提交成功',
     onDone: form.resetFields,
   });
 
   const [withdraw, withdrawing] = useSend(withdrawDriverResignApply, {
     record: ({ applyNo }) => applyNo,
-    find: ({ applyNo }) => findRecord((record) => record.applyNo === applyNo),
-    refresh,
-    isDone: (held) => held !== null && !canWithdraw(held),
+    reread: refresh,
+    mark: HARMLESS_TWICE,
     tell: '撤回成功',
   });
 

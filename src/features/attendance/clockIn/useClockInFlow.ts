@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { askToConfirm } from '@/core/alerts';
 import { type Awaiting, reloadLost } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { requestImagePermission } from '@/core/permissions';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { currentSession } from '@/core/store/session';
 import { toast } from '@/platform/toast';
@@ -31,6 +32,24 @@ const pendingOf = (applyType: ClockType): PendingClockIn => ({
   session: currentSession(),
 });
 
+interface ClockIn {
+  applyType: ClockType;
+  body: ClockInBody;
+}
+
+async function clockIn({ applyType, body }: ClockIn) {
+  const answer = await CLOCK_KINDS[applyType].insert(body);
+  if (isSuccess(answer)) driverAttendance.updateClock({ applyType, message: answer.message ?? '' });
+  return answer;
+}
+
+/** What the server has of today's clock-in, which is nobody's but the driver's. */
+async function readClockIn({ applyType }: ClockIn): Promise<Answer<{ time?: string | null }>> {
+  void loadRecords(applyType, AFTER_SEND);
+  const answer = await driverAttendance.rereadClockIn({ applyType });
+  return answer && { ...answer, data: { time: answer.data } };
+}
+
 /** From the press on a clock-in button, through its two questions and the photo, to the call. */
 export function useClockInFlow(jobType: Awaiting) {
   const { getCurrentLocationPromise } = useMap('addressIfAny');
@@ -49,21 +68,12 @@ export function useClockInFlow(jobType: Awaiting) {
     return { applyType, body };
   }
 
-  async function clockIn({ applyType, body }: { applyType: ClockType; body: ClockInBody }) {
-    const answer = await CLOCK_KINDS[applyType].insert(body);
-    if (isSuccess(answer)) driverAttendance.updateClock({ applyType, message: answer.message ?? '' });
-    return answer;
-  }
-
   const [send, , isSending] = useSend(clockIn, {
     prepare,
     record: ({ applyType }) => applyType,
-    reread({ applyType }) {
-      void loadRecords(applyType, AFTER_SEND);
-      return driverAttendance.rereadClockIn({ applyType });
-    },
-    // The button works only while the server has no time for today.
-    isDone: Boolean,
+    reread: readClockIn,
+    // The button works only while there is no time for today.
+    mark: itsChange(readClockIn, {}, ({ time }) => Boolean(time), { isReplaced: false }),
     entriesOf: ({ applyType }) => applyType,
   });
 

@@ -1,7 +1,6 @@
 import type { Answer } from '@/core/http/envelope';
 import { selectById, selectInfoById } from '@/features/training/course/api';
 import type { CheckInRecord, Course, StudyReport, TrainingSignatureParams } from '@/features/training/course/types';
-import { finishedFileIds } from '@/media/finishedFileIds';
 
 /** The report that a signature completes. An assessment, if there is one, finishes the course in its place. */
 export const studyReport = (
@@ -22,8 +21,3 @@ export async function readStudy(report: StudyReport): Promise<Answer<Course & Ch
   if (studyPic) return selectInfoById({ courseId, zoneCourseId, studyMode });
   return courseId === undefined ? undefined : selectById({ courseId, studyMode });
 }
-
-export const isStudyRecorded = (held: (Course & CheckInRecord) | null, { signPic, studyPic }: StudyReport) =>
-  studyPic
-    ? finishedFileIds(held?.studyPic).some((file) => studyPic.map(String).includes(String(file)))
-    : String(held?.signPic) === String(signPic);

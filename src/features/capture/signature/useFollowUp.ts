@@ -4,12 +4,13 @@ import { users } from '@/core/models/users';
 import { consumeNavigationCallback } from '@/core/navigation/callbacks';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { itsChange, itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useDriverConfirm } from '@/features/costs/shared/useDriverConfirm';
 import { training } from '@/features/training/course/model';
 import { studyTimeCache } from '@/features/training/shared/studyTimeCache';
 import type { WriteNameParams } from '../types';
-import { isStudyRecorded, readStudy, studyReport } from './studyReport';
+import { readStudy, studyReport } from './studyReport';
 
 /** Carries out what an uploaded signature was asked for. On a failure the screen stays, and so does the callback. */
 export function useFollowUp(params: WriteNameParams) {
@@ -19,10 +20,9 @@ export function useFollowUp(params: WriteNameParams) {
   const callBack = (fileId: string) => void consumeNavigationCallback(callbackId)?.(fileId);
 
   const [reportStudy] = useSend(training.recordStudy, {
-    find: readStudy,
-    isDone: isStudyRecorded,
+    mark: itsFiles(readStudy),
     // A press that follows a lost answer comes with the same signature, uploaded anew.
-    entriesOf: () => null,
+    entriesOf: ({ signPic, ...report }) => report,
     onArrived({ courseId, signPic = '' }) {
       // Only now: after a failed report the driver would otherwise have to watch the whole video again.
       if (actionType === 'triaining' && courseId !== undefined) {
@@ -38,8 +38,11 @@ export function useFollowUp(params: WriteNameParams) {
 
   // The screen leaves as soon as the notice counts as signed.
   const [signRiskNotice] = useSend(users.saveOrUpdateSignResult, {
-    find: () => selectExamAndSignResult(),
-    isDone: (result) => result?.isSign?.key === WHETHER_YES_KEY,
+    mark: itsChange(
+      () => selectExamAndSignResult(),
+      {},
+      ({ isSign }) => isSign?.key === WHETHER_YES_KEY,
+    ),
     entriesOf: () => null,
     tell: '',
     onArrived: () => users.update({ riskIsSign: true }),

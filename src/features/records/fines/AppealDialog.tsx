@@ -6,17 +6,22 @@ import { TextInput } from '@/components/kit/TextInput';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';
+import { isAlike } from '@/core/isAlike';
 import { useOverlay } from '@/core/navigation/shownAgain';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { fineKinds } from './fineKinds';
-import type { FineCard, FineKindName } from './types';
+import type { Appeal, Fine, FineCard, FineKindName } from './types';
+
+const isAppealed = (fine: Pick<Fine, 'appealContent'>, appeal: Appeal) =>
+  isAlike(fine.appealContent, appeal.appealContent);
 
 interface Props {
   kind: FineKindName;
   fine: FineCard;
   closeAppeal: () => void;
-  reloadFines: () => unknown;
+  reloadFines: () => void;
 }
 
 /** Open for as long as it is mounted, so each opening starts empty. */
@@ -31,9 +36,9 @@ export function AppealDialog({ kind, fine, closeAppeal, reloadFines }: Props) {
       if (appealContent) return { fineId: fine.id, appealContent };
       setShowError(true);
     },
-    find: () => fineKinds[kind].selectOne(fine.id),
-    refresh: reloadFines,
-    isDone: (held, { appealContent }) => held?.appealContent === appealContent,
+    about: [kind, fine.id],
+    reread: reloadFines,
+    mark: itsChange(() => fineKinds[kind].selectOne(fine.id), fine, isAppealed, { isReplaced: false }),
     tell: '申诉提交成功',
     onDone: closeAppeal,
     onFailed: (answer) => toast.error(answer?.message || '申诉提交失败'),

@@ -5,14 +5,15 @@ import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useFormData } from '@/forms/useFormData';
 import { HeaderLink } from '../HeaderLink';
 import { fraudReportLogo } from '../pictures';
 import { ReportForm } from '../ReportForm';
 import { insertFraudReport } from './api';
-import { findFiledReport } from './findFiledReport';
 import { reportRows } from './formRows';
 import { HotLine } from './HotLine';
+import { readLatestReports } from './readLatestReports';
 import { reportBody } from './rules';
 
 const NOTES = [
@@ -39,8 +40,7 @@ export default function FillFraudReportScreen({ navigation }: ScreenProps<'FillF
         toBody={reportBody}
         send={insertFraudReport}
         sending={{
-          find: findFiledReport,
-          isDone: (filed) => filed !== null,
+          mark: itsFiles(readLatestReports),
           onDone: () => popToIfExistsElseNavigate(navigation, 'Home'),
         }}
       />

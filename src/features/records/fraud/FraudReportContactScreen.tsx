@@ -2,10 +2,11 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { ReportForm } from '../ReportForm';
 import { insertDriverAppendFraud, selectFraudReportDetailById } from './api';
 import { REPLY_ROWS } from './formRows';
-import { hasNewFile, replyBody } from './rules';
+import { replyBody } from './rules';
 import type { FraudReportDetail, ReplyValues } from './types';
 
 const NOT_LOADED: FraudReportDetail = {};
@@ -27,9 +28,8 @@ export default function FraudReportContactScreen({ navigation, route }: ScreenPr
         send={insertDriverAppendFraud}
         sending={{
           // Not the look-up's own reading: an answer without data would close the form over what he has written.
-          find: () => selectFraudReportDetailById({ id }),
-          // The thread would prove a reply without a file, but reading it takes the mark off unread messages.
-          isDone: (now, reply) => hasNewFile(detail, now, reply),
+          mark: itsFiles(() => selectFraudReportDetailById({ id })),
+          about: id,
           onDone: backToList,
         }}
       />

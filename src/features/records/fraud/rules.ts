@@ -15,12 +15,6 @@ export function reportBody({ otherReportType = '', attachInfo, ...texts }: Repor
   };
 }
 
-/** Whether the report now has the file that was uploaded for this reply. A reply without one cannot be told. */
-export function hasNewFile(before: FraudReportDetail, now: FraudReportDetail | null, { attachInfo }: FraudReply) {
-  const [newFile] = attachInfo.slice(before.attachInfo?.length ?? 0);
-  return newFile === undefined ? undefined : (now?.attachInfo?.map(String).includes(String(newFile)) ?? false);
-}
-
 export const replyBody = (detail: FraudReportDetail, { content, attachInfo }: ReplyValues): FraudReply => ({
   fraudReportId: detail.fraudReportId,
   content,

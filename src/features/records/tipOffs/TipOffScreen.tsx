@@ -5,14 +5,14 @@ import { size } from '@/components/theme';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
-import { findRow } from '@/core/paging/readPage';
+import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { useModel } from '@/core/store/hooks';
 import { HeaderLink } from '../HeaderLink';
 import { ReportForm } from '../ReportForm';
 import { fetchCharacterReportList, insertCharacterReport, updateCharacterReport } from './api';
 import { formItems } from './formItems';
 import { tipOff } from './model';
-import { isTipOffOf, tipOffBody } from './rules';
+import { tipOffBody } from './rules';
 import type { TipOffValues } from './types';
 
 const NEW_ROWS = formItems();
@@ -53,9 +53,9 @@ export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
           toBody={tipOffBody}
           send={insertCharacterReport}
           sending={{
-            find: (body) => findRow(fetchCharacterReportList(LATEST), (record) => isTipOffOf(record, body)),
-            isDone: (filed) => filed !== null,
-            onDone: openHistory,
+            mark: itsFiles(() => fetchCharacterReportList(LATEST)),
+            // He may have been to the history by himself.
+            onDone: (_data, _body, isLate) => isLate || openHistory(),
           }}
         />
       )}
@@ -73,7 +73,7 @@ function StoredTipOffForm() {
       data={formItems(detail, fileName)}
       toBody={(values: TipOffValues) => ({ ...tipOffBody(values), reportId: detail.reportId })}
       send={updateCharacterReport}
-      sending={{ reread: tipOff.fetchCharacterReportDetailById }}
+      sending={{ reread: tipOff.fetchCharacterReportDetailById, mark: HARMLESS_TWICE }}
     />
   );
 }

@@ -4,6 +4,7 @@ import { enumToOptions } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useUser } from '@/core/hooks/useUser';
 import { ShowFoot } from '@/core/paging/selectPage';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
@@ -12,10 +13,12 @@ import { NewDrawer } from '@/newcomponents/NewDrawer';
 import { updateBankCard } from './api';
 import { type ChangeWageValues, changeWageFields } from './changeWageFields';
 import { wage } from './model';
-import { hasNewCard } from './rules';
+import { goesToCard } from './rules';
+import type { CardChange, PayRecord } from './types';
 
 const BANKS = '50200';
 
+const readMonths = () => wage.fetchList();
 const close = () => wage.update({ drawVisible: false });
 
 /** Names another card for the month in `cardInfo`. */
@@ -37,9 +40,10 @@ export function ChangeCardDrawer() {
       } = getValues();
       return { reBankName, ...card, month: month.month, year: month.year };
     },
-    reread: () => wage.fetchList(),
-    isDone: (months, change) => hasNewCard(month, months, change),
-    canAmend: true,
+    about: [month.year, month.month],
+    isOpen,
+    reread: readMonths,
+    mark: itsChange<CardChange, Partial<PayRecord>[]>(readMonths, [month], goesToCard),
     onDone: () => wage.update({ cardInfo: {}, showFoot: ShowFoot.idle, drawVisible: false }),
   });
 
@@ -49,7 +53,7 @@ export function ChangeCardDrawer() {
       drawerHeight="95%"
       drawerTitle="更换工资卡"
       notice="*请提供持卡人为自己银行的卡号，否则工资将发放失败"
-      loading={sending}
+      loading={isOpen && sending}
       closeDrawer={close}
       btns={[
         { title: '取消', color: color.btn.disable, onPress: close },

@@ -1,4 +1,4 @@
-import { canChangeCard, cardNumberError, compositionRows, hasNewCard, payNoticeText, payStatusText } from './rules';
+import { canChangeCard, cardNumberError, compositionRows, payNoticeText, payStatusText } from './rules';
 
 test.each([
   [50101, '未发放', false],
@@ -27,15 +27,4 @@ test('the number 0 is left out, a written zero is not', () => {
     { title: '基本工资', num: '0.00' },
     { title: '个税', num: -12 },
   ]);
-});
-
-test.each([
-  ['old', 'new', 5, true],
-  ['old', 'old', 5, false],
-  ['old', 'new', 4, false],
-  // The same card named anew may bring another payment, so it must go out.
-  ['new', 'new', 5, false],
-])('from card %s to card %s in month %d: the change to "new" has arrived is %s', (before, now, month, arrived) => {
-  const change = { year: 2026, month: 5, reBankName: 'CMB', reBankAccount: 'new', reBankerName: '' };
-  expect(hasNewCard({ bankAccount: before }, [{ id: 1, year: 2026, month, bankAccount: now }], change)).toBe(arrived);
 });

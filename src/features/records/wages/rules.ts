@@ -1,3 +1,4 @@
+import { holds } from '@/core/isAlike';
 import { PAY_ITEMS } from './payItems';
 import type { CardChange, PayRecord, SalaryDetail } from './types';
 
@@ -16,14 +17,8 @@ export const payNoticeText = ({ payFailedReason, actSalary }: PayRecord) =>
 export const canChangeCard = ({ payStatus }: PayRecord) =>
   Boolean(payStatus?.key && payStatus.key !== PAID && payStatus.key !== NOT_PAID);
 
-/** Whether the month goes to the named card now, and did not before: the same card again cannot be told from the old. */
-export const hasNewCard = (before: Partial<PayRecord>, now: PayRecord[] | null, change: CardChange) =>
-  String(before.bankAccount) !== change.reBankAccount &&
-  (now?.some(
-    ({ year, month, bankAccount }) =>
-      year === change.year && month === change.month && String(bankAccount) === change.reBankAccount,
-  ) ??
-    false);
+export const goesToCard = (months: readonly Partial<PayRecord>[], { year, month, reBankAccount }: CardChange) =>
+  months.some((record) => holds(record, { year, month, bankAccount: reBankAccount }));
 
 /** `bank` is the display text of the chosen bank. */
 export function cardNumberError(cardNumber: string, bank: string | undefined) {

@@ -1,7 +1,9 @@
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useUser } from '@/core/hooks/useUser';
+import { isAlike } from '@/core/isAlike';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { selectById } from '../course/api';
@@ -17,6 +19,7 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
   const { courseId, examContent, from } = route.params;
   const loginName = useUser()?.loginName;
   const sheet = useModel(assessment, ({ answerObj, scoreObj }) => ({ answerObj, scoreObj }));
+  const course = useModel(training, ({ curseInfo }) => (isAlike(curseInfo.courseId, courseId) ? curseInfo : undefined));
   const questions = questionsOf(examContent);
 
   useOnFocus(() => void assessment.initPage());
@@ -25,8 +28,11 @@ export default function AssessmentScreen({ navigation, route }: ScreenProps<'Ass
 
   const [submit, submitting] = useSend(submitExamResultAndFinish, {
     prepare: () => submissionOf(courseId, totalOf(sheet)),
-    find: async () => (courseId === undefined ? undefined : selectById({ courseId, studyMode: 'ONLINE' })),
-    isDone: hasResult,
+    about: courseId,
+    mark:
+      courseId === undefined
+        ? undefined
+        : itsChange(() => selectById({ courseId, studyMode: 'ONLINE' }), course, hasResult),
     tell: '',
     onArrived() {
       void assessment.finish(courseId);

@@ -30,9 +30,9 @@ function toQuestion({ questionType: type, ...question }: AssessmentQuestion): Qu
 export const questionsOf = (examContent: AssessmentParams['examContent']) =>
   Array.isArray(examContent) ? examContent.map(toQuestion) : [];
 
-/** Whether the course stands as this attempt leaves it: no passed one is taken again, and a second failure changes nothing. */
-export const hasResult = (course: Course | null, { isPass }: AssessmentSubmission) =>
-  Boolean(course?.isPass) && hasPassed(course ?? undefined) === (isPass === 'AUDIT_RESULT_PASS');
+/** The result is the driver's own. */
+export const hasResult = (course: Course, { isPass }: AssessmentSubmission) =>
+  Boolean(course.isPass) && hasPassed(course) === (isPass === 'AUDIT_RESULT_PASS');
 
 export const submissionOf = (courseId: CourseId | undefined, userScore: number): AssessmentSubmission => ({
   courseId,

@@ -8,6 +8,7 @@ import { Text } from '@/components/Text';
 import { cardSurface, color, common, size } from '@/components/theme';
 import { globalModel } from '@/core/models/global';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { TulvTextarea } from '@/forms/widgets/TulvTextarea';
@@ -17,7 +18,7 @@ import {
   ADVICE_LIMIT,
   evaluationOf,
   isAnswered,
-  isEvaluated,
+  isEvaluatedSo,
   POINTS_PER_STAR,
   QUESTIONS,
   scoreOfStar,
@@ -38,8 +39,9 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
 
   const [submit, submitting] = useSend(training.saveEvaluate, {
     prepare: () => evaluationOf(courseInfoId, inputScore, inputContent),
-    find: () => selectEvaluateById({ courseInfoId }),
-    isDone: isEvaluated,
+    about: courseInfoId,
+    // A course has one evaluation by each driver, and none until it has been sent.
+    mark: itsChange(() => selectEvaluateById({ courseInfoId }), { courseInfoId }, isEvaluatedSo),
     onArrived() {
       if (fromWhichPage === 'home') globalModel.update({ refreshHomeEvaluateWindow: true });
       else training.update({ refreshEvaluatePage: true });

@@ -1,3 +1,4 @@
+import { holds } from '@/core/isAlike';
 import type { CourseId, Evaluation } from '../course/types';
 
 export const POINTS_PER_STAR = 5;
@@ -33,7 +34,7 @@ export function evaluationOf(courseInfoId: CourseId, scores: readonly number[], 
   return { courseInfoId, adviceRemark, effectiveNum, satisfactionNum, specialNum, understandNum, scoreNum };
 }
 
-/** A course has one evaluation, and none until it has been sent. */
-export const isEvaluated = (held: Evaluation | null) => Boolean(held?.satisfactionNum);
+export const isEvaluatedSo = (held: Evaluation, { courseInfoId: _, scoreNum: _sum, ...entries }: Evaluation) =>
+  holds(held, entries);
 
 export const isAnswered = (scores: readonly number[]) => QUESTIONS.every((_, position) => scores[position]);

@@ -2,7 +2,7 @@ import { toWhether } from '@/core/enums';
 import { lostIf } from '@/core/hooks/useLookUp';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import type { ScreenProps } from '@/core/navigation/types';
-import { findRow } from '@/core/paging/readPage';
+import { itsNewRecord } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { ExamPaper } from '../exam/ExamPaper';
@@ -28,9 +28,11 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
       const userScore = totalOf(sheet);
       return { examResultId, trainId, userScore, isPass: toWhether(!isFailed(userScore, passScore)) };
     },
-    find: (submission) =>
-      findRow(selectExamResultPage({ page: 1, rows: PAGE_SIZE }), (row) => hasResult(row, submission)),
-    isDone: (result) => result !== null,
+    mark: itsNewRecord(
+      () => selectExamResultPage({ page: 1, rows: PAGE_SIZE }),
+      hasResult,
+      ({ examTime }) => examTime,
+    ),
     tell: '',
     onDone: (_, { isPass: _verdict, ...result }) => navigation.navigate('DriverExamResult', { ...result, passScore }),
   });

@@ -1,4 +1,5 @@
 import { WHETHER_YES, WHETHER_YES_KEY } from '@/core/enums';
+import { isAlike } from '@/core/isAlike';
 import type { Question } from '../exam/types';
 import type { ExamQuestion, ExamResultRow, ExamSubmission } from './types';
 
@@ -16,12 +17,8 @@ export const toQuestion = (question: ExamQuestion): Question => ({
 
 export const isPassed = ({ isPass }: ExamResultRow) => isPass?.key === WHETHER_YES_KEY;
 
-/**
- * Whether the exam stands as this attempt leaves it. A passed exam is not taken again, and where an earlier attempt has
- * failed too, another failure changes nothing.
- */
 export const hasResult = (row: ExamResultRow, { trainId, isPass }: ExamSubmission) =>
-  String(row.trainId) === String(trainId) && Boolean(row.isPass) && isPassed(row) === (isPass === WHETHER_YES.name);
+  isAlike(row.trainId, trainId) && Boolean(row.isPass) && isPassed(row) === (isPass === WHETHER_YES.name);
 
 export function verdictOf(row: ExamResultRow) {
   if (!row.isPass) return '未考试';

@@ -11,7 +11,7 @@ import { useForm } from '@/forms/useForm';
 import { QelButton } from '@/newcomponents/QelButton';
 import { type Certificate, type CertificateValues, formItems, reportOf, valuesOf } from './certificateForm';
 import { certificateUpdate } from './model';
-import { hasMovedOn, isRejected } from './rules';
+import { isRejected } from './rules';
 import type { ReminderRecord } from './types';
 
 /** The report of one certificate. It is mounted anew for each opening of the drawer. */
@@ -38,11 +38,10 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
 
   const [submit, sending] = useSend(certificateUpdate.insertCertificateReport, {
     prepare: async () => ((await trigger()) ? reportOf(item, certificate, getValues()) : undefined),
-    find: () => certificateUpdate.fetchSelectList(),
-    isDone: (items) => hasMovedOn(item, items),
-    tell: '',
-    // He may have opened the drawer of another certificate meanwhile.
-    onDone: () =>
+    about: item.id,
+    reread: () => certificateUpdate.fetchSelectList(),
+    // He may have opened the drawer of another certificate meanwhile, or of this one anew.
+    onArrived: () =>
       certificateUpdate.getState().rowData?.id === item.id && certificateUpdate.update({ drawVisible: false }),
   });
 

@@ -1,7 +1,6 @@
 import { latestOnly } from '@/core/async/latestOnly';
 import { isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
-import { toast } from '@/platform/toast';
 import * as api from './api';
 import type { CertificateReport, EarlierReport, ReminderRecord } from './types';
 
@@ -36,14 +35,7 @@ export const certificateUpdate = defineModel('certificateUpdate', {
         return answer;
       },
 
-      /** The list behind the drawer is up to date before that closes. */
-      async insertCertificateReport(report: CertificateReport) {
-        const answer = await api.insertCertificateReport(report);
-        if (!isSuccess(answer)) return answer;
-        toast.success(answer.message ?? '');
-        await fetchSelectList();
-        return answer;
-      },
+      insertCertificateReport: (report: CertificateReport) => api.insertCertificateReport(report),
     };
   },
 });

@@ -1,5 +1,5 @@
 import { WHETHER_NO, WHETHER_YES } from '@/core/enums';
-import { countdownLine, hasMovedOn, reminderTexts } from './rules';
+import { countdownLine, reminderTexts } from './rules';
 import type { ReminderRecord } from './types';
 
 test.each([
@@ -34,19 +34,4 @@ test.each<[number, Partial<ReminderRecord>, object]>([
 ])('the card of kind %i', (key, fields, texts) => {
   const item = { id: 1, title: '事项', todoType: { key, name: '', value: '' }, ...fields };
   expect(reminderTexts(item, new Date(2024, 5, 15))).toMatchObject(texts);
-});
-
-const OPEN = { isHandled: WHETHER_NO };
-const REJECTED = { isHandled: WHETHER_NO, isHavedReject: WHETHER_YES };
-const HANDLED = { isHandled: WHETHER_YES, isHavedReject: WHETHER_NO };
-
-test.each([
-  [OPEN, HANDLED, true],
-  [REJECTED, OPEN, true],
-  [REJECTED, REJECTED, false],
-  // Nothing tells a second report of a handled item from the first.
-  [HANDLED, HANDLED, false],
-  [OPEN, undefined, false],
-])('from %j to %j a report has arrived: %s', (before, now, arrived) => {
-  expect(hasMovedOn({ id: 1, ...before }, now ? [{ id: 1, ...now }] : [])).toBe(arrived);
 });

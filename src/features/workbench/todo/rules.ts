@@ -68,13 +68,6 @@ export const isRejected = ({ isHavedReject }: ReminderRecord) => isHavedReject?.
 
 const isOpen = ({ isHandled }: ReminderRecord) => isHandled?.key === WHETHER_NO_KEY;
 
-/** Whether a report has arrived for an item that was rejected or still open. */
-export function hasMovedOn(before: ReminderRecord, items: ReminderRecord[] | null) {
-  const now = items?.find(({ id }) => id === before.id);
-  if (!now) return false;
-  return (isRejected(before) && !isRejected(now)) || (isOpen(before) && !isOpen(now));
-}
-
 const DAY = 86_400_000;
 
 /** Parsed by hand: JavaScript engines disagree on the time zone of a bare date. Empty when it cannot be read. */
