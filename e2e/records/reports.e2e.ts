@@ -1,18 +1,9 @@
 import { fraudState } from '../../devserver/features/records/fraudReports';
 import { chooseIn } from '../support/formSteps';
-import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
+import { describeFraud } from './steps';
 
 const anId = expect.stringMatching(/./);
-
-async function describeFraud(phone: Phone, reportName: string) {
-  await phone.fill('举报主题', '装卸费');
-  await phone.tap(phone.page.getByRole('radio', { name: '违规收费' }));
-  await phone.fill('请输入被举报人姓名', reportName);
-  await phone.fill('简要描述你要举报的内容', '每车加收50元');
-  await phone.pick('选择文件');
-  await phone.expectText('上传成功');
-}
 
 test('a fraud report of a type of its own is filed', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
@@ -62,31 +53,6 @@ test('a refused fraud report is sent again as it stands, without the type that w
   await phone.expectRoute('Home');
   const report = { subject: '装卸费', reportType: '违规收费', otherReportType: 'WHETHER_NO', attachInfo: [anId] };
   expect(backend.sent(INSERT)).toMatchObject([report, report]);
-});
-
-test('a fraud report whose answer was lost is looked for by its file before it is sent again', async ({
-  signIn,
-  backend,
-}) => {
-  const INSERT = '/api/fraudReport/insert';
-  const phone = await signIn('driver');
-  await phone.open('FillFraudReport');
-  // The man is reported already.
-  await describeFraud(phone, '钱某某');
-
-  const reach = backend.faults.drop(INSERT);
-  await phone.tap('提交');
-  await phone.settle();
-  await phone.expectRoute('FillFraudReport');
-  reach();
-  const recover = [backend.faults.lose(INSERT), backend.faults.drop('/api/fraudReport/selectMobilePage')];
-  await phone.tap('提交');
-  await phone.answerAlert('上次提交的结果未知，可能已成功，仍然提交？');
-  await phone.settle();
-  for (const end of recover) end();
-  await phone.tap('提交');
-  await phone.expectRoute('Home');
-  expect(backend.use(fraudState).reports).toHaveLength(2);
 });
 
 test('the fraud policy leads to its course', async ({ signIn }) => {

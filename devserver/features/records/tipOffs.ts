@@ -28,7 +28,7 @@ const reportTypes = defineEnum(94600, {
 
 type TipOff = TipOffRecord & { id: number; reporter: string; unseen?: boolean };
 
-const tipOffState = defineState(({ files }): { tipOffs: TipOff[] } => ({
+export const tipOffState = defineState(({ files }): { tipOffs: TipOff[] } => ({
   tipOffs: [
     {
       id: 801,

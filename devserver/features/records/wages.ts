@@ -10,7 +10,7 @@ const banks = defineEnum(50200, { ICBC: '工商银行', CMB: '招商银行', CCB
 /** A notice raises an alert at every start of the workbench, so there is none until one is set. */
 export const payNoticeState = defineState(() => ({ notice: null as PayNotice | null }));
 
-const wageState = defineState(({ clock }) => ({
+export const wageState = defineState(({ clock }) => ({
   months: times(6, (index): PayRecord & SalaryDetail & { viewTime?: string } => {
     const month = clock.now().subtract(index + 1, 'month');
     const milesSubsidy = 5200 - index * 130;
