@@ -104,9 +104,9 @@ test('a lost section is sent alone, and a check that is on record leads back tho
   await phone.settle();
 
   await phone.page.unroute(`**${INSERT}`);
-  backend.faults.lose(INSERT, 504);
   await phone.tap('提交');
-  await phone.expectToast('操作成功');
+  await phone.answerAlert('上次提交的结果未知，可能已成功，仍然提交？');
+  await phone.expectToast('提交成功!');
   await phone.expectRoute('TaskDetail');
   expect(check.records.map(({ checkPeriod }) => checkPeriod)).toEqual(['ASSET_CHECK', 'OTHER_CHECK']);
 });

@@ -84,12 +84,13 @@ function rowsOf<Row extends object>(held: Page<Row> | readonly Row[] | Row | nul
 
 /**
  * A record that he has changed holds his entries, and did not `before` the press. Only for what nobody else would enter just
- * so, such as a text or the time of his press, and not for a state that a colleague may set too.
+ * so, such as a text or the time of his press, and not for a state that a colleague may set too. Where a colleague may
+ * have been first, that is undefined.
  */
 export const itsChange = <Body, Record extends object>(
   read: Read<Body, Record>,
   before: NoInfer<Record> | null | undefined,
-  hasEntries: (record: Record, body: Body) => boolean,
+  hasEntries: (record: Record, body: Body) => boolean | undefined,
   options: Options = { isReplaced: true },
 ): Mark<Body> =>
   markIn(

@@ -75,11 +75,13 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> extends F
    * follows says enough, so he is told only after a lost answer, and when he has left the screen and sees nothing follow.
    */
   tell?: string | ((message: string | undefined) => unknown);
-  /** What a success means to the app, also when the user has left the sending screen. `onDone` follows it. */
-  onArrived?: (body: NoInfer<Body>) => unknown;
   /**
-   * What follows a success, in view of the form that was sent and of no other. After a lost answer there is no `data`.
-   * `isLate` tells that he had gone on to another screen by himself, and has just come back.
+   * What a success means to the app, also when the user has left the sending screen. `onDone` follows it. After a lost
+   * answer there is no `data`.
+   */
+  onArrived?: (body: NoInfer<Body>, data: Data | null | undefined) => unknown;
+  /**
+   * What follows a success, in view of the form that was sent and of no other. `isLate` tells that he had gone on to another screen by himself, and has just come back.
    */
   onDone?: (data: Data | null | undefined, body: NoInfer<Body>, isLate: boolean) => unknown;
   /** What follows a refusal, or a lost call that has not been found. The request layer has said what was wrong. */
@@ -140,7 +142,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
   function leadOn(data: Data | null | undefined, body: Body, pressedIn: symbol) {
-    onArrived?.(body);
+    onArrived?.(body, data);
     // A page that has opened unasked leaves the focus where it was.
     const hasGoneOn = screen !== undefined && !screen.isFocused();
     if (hasGoneOn) {
@@ -197,13 +199,13 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     const hasArrived = await findOut(former);
     if (hasArrived && isSame) return arrive(former, pressedIn);
     if (hasArrived !== false && !mark?.isReplaced) {
-      if (hasArrived && former.opening === pressedIn) {
+      if (hasArrived && !record && former.opening === pressedIn) {
         forgetPending(former);
         showAlert(CORRECTIONS_UNSENT);
         leadOn(undefined, former.body, pressedIn);
         return 'done';
       }
-      // Other entries in a form that was opened anew are mostly another matter, but the user knows best.
+      // Other entries are mostly another matter by now, but the user knows best.
       if (!(await askToConfirm(hasArrived ? ARRIVED_BEFORE : UNKNOWN))) return 'unanswered';
     }
     forgetPending(former);

@@ -2,7 +2,8 @@ import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { Awaiting } from '@/core/hooks/useLookUp';
 import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
-import { dataOf } from '@/core/http/envelope';
+import { dataOf, isAnswered } from '@/core/http/envelope';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { deleteTemp } from '../api';
 import type { InspectionKind } from '../kinds';
@@ -34,8 +35,9 @@ export function useDrafts(kind: InspectionKind) {
     },
     record: (checkId) => checkId,
     reread: async () => void (await refetch()),
-    rereadRefused: true,
+    mark: HARMLESS_TWICE,
     tell: '',
+    onFailed: (answer) => isAnswered(answer) && refetch(),
   });
 
   /** Until the list has been read again it lacks the draft just saved, or still holds those of the last batch. */
@@ -44,21 +46,13 @@ export function useDrafts(kind: InspectionKind) {
   return { drafts, lookUp, isLoading, remove };
 }
 
-/** For a form that adds a draft: after a lost answer a new one in the list shows that it was saved. */
-export function useKnownDrafts(kind: InspectionKind) {
+/** For a form that changes the drafts: has their list know of it. */
+export function useRereadDrafts(kind: InspectionKind) {
   const client = useQueryClient();
-  const { queryKey } = draftsQuery(kind);
-  return {
-    /** The ids of all drafts; undefined while the list may lack some. */
-    known() {
-      const { status, isInvalidated, data } = client.getQueryState(queryKey) ?? {};
-      return status === 'success' && !isInvalidated ? data?.map(({ checkId }) => checkId) : undefined;
-    },
-    async reread() {
-      const answer = await inspectionDrafts.selectPageTemp(kind);
-      const drafts = dataOf(answer)?.rows;
-      if (drafts) client.setQueryData(queryKey, drafts);
-      return answer;
-    },
+  return async () => {
+    const answer = await inspectionDrafts.selectPageTemp(kind);
+    const drafts = dataOf(answer)?.rows;
+    if (drafts) client.setQueryData(draftsQuery(kind).queryKey, drafts);
+    return answer;
   };
 }

@@ -3,8 +3,11 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { PENDING, VIEW_PENDING } from '@/core/enums';
 import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
+import { useUser } from '@/core/hooks/useUser';
+import { isAnswered } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsNewRecord } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { Button } from '@/forms/nested/fields/Button';
 import { MForm } from '@/forms/nested/MForm';
@@ -15,7 +18,7 @@ import { type KindRoute, kindOf } from '../kinds';
 import type { QuestionnaireValues } from '../questionnaire/answers';
 import { PlateHeading } from '../questionnaire/PlateHeading';
 import { buildHandleQuestions } from './buildHandleQuestions';
-import { handlingBody, isHandled } from './rules';
+import { handlingBody, isOf, latestHandlings } from './rules';
 
 /** Shows a stored inspection and, opened as `PENDING`, takes the handling of its problems. */
 export default function HandlingScreen({ navigation, route }: ScreenProps<KindRoute<'handle'>>) {
@@ -29,6 +32,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   const reading = isLoading || record ? stored : lostIf(true, stored.reload);
   const formDatas = useMemo(() => record && buildHandleQuestions[kind.id](record, mode), [kind, record, mode]);
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
+  const userName = useUser()?.userName;
 
   const [submit] = useSend(checkVehicleUpdateHandle, {
     async prepare() {
@@ -36,11 +40,21 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
       return handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
     },
     needs: [reading],
-    find: stored.reread,
-    rereadRefused: true,
-    isDone: (held, sent) => isHandled(held?.checkOptionPojoList ?? [], sent),
+    about: checkId,
+    mark: itsNewRecord(
+      async () => {
+        const answer = await stored.reread();
+        return answer && { ...answer, data: latestHandlings(answer.data) };
+      },
+      (handling, sent) => handling.handleName === userName && isOf(handling, sent),
+      ({ handleTime }) => handleTime,
+    ),
     tell: (message) => toast.info(message ?? ''),
-    onFailed: (answer) => toast.error(answer?.message ?? ''),
+    onFailed(answer) {
+      toast.error(answer?.message ?? '');
+      // Somebody else may have handled it meanwhile.
+      if (isAnswered(answer)) return stored.reread();
+    },
     onDone: () => popToIfExistsElseNavigate(navigation, kind.routes.list),
   });
 

@@ -1,9 +1,9 @@
 import { HANDLE_TYPE } from '@/core/enums';
 import { formatEnum } from '@/core/helpers/options';
-import { isSameData } from '@/core/isSameData';
+import { holds } from '@/core/isAlike';
 import type { InspectionKind, KindId } from '../kinds';
 import { answerFieldOf, type QuestionnaireValues } from '../questionnaire/answers';
-import type { HandlingBody, InspectionId, QuestionHandling, StoredQuestion } from '../types';
+import type { HandlingBody, InspectionId, InspectionRecord, StoredQuestion } from '../types';
 
 /** Nobody has handled it yet, or a spot check has opened it again. */
 export function isHandlingOpen({ handleUserPojoList }: StoredQuestion) {
@@ -32,12 +32,13 @@ export function handlingBody(
   return { checkId, checkOptionPojoList, dataType: kind.recordDataType };
 }
 
-/** Whether the stored questions hold what was sent, each as its latest handling. */
-export function isHandled(stored: readonly StoredQuestion[], { checkOptionPojoList }: HandlingBody) {
-  const sent = checkOptionPojoList.filter(({ handleContent }) => handleContent);
-  const holds = ({ checkConfigId, handleContent, annexList = [] }: QuestionHandling) => {
-    const latest = stored.find((question) => question.checkConfigId === checkConfigId)?.handleUserPojoList?.at(-1);
-    return latest?.handleContent === handleContent && isSameData(latest?.handleAnnexList ?? [], annexList);
-  };
-  return sent.length > 0 && sent.every(holds);
-}
+export const latestHandlings = (record: InspectionRecord | null | undefined) =>
+  (record?.checkOptionPojoList ?? []).flatMap(({ checkConfigId, handleUserPojoList }) => {
+    const latest = handleUserPojoList?.at(-1);
+    return latest ? [{ checkConfigId, ...latest }] : [];
+  });
+
+type LatestHandling = ReturnType<typeof latestHandlings>[number];
+
+export const isOf = ({ checkConfigId, handleContent }: LatestHandling, { checkOptionPojoList }: HandlingBody) =>
+  checkOptionPojoList.some((sent) => sent.handleContent && holds(sent, { checkConfigId, handleContent }));

@@ -3,27 +3,19 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsNewRecord } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { Button } from '@/forms/nested/fields/Button';
 import { MForm } from '@/forms/nested/MForm';
 import { useForm } from '@/forms/useForm';
 import { checkConfigSelectPage, insertTempOne } from '../api';
-import { isSaved } from '../drafts/rules';
-import { useKnownDrafts } from '../drafts/useDrafts';
+import { isOfSameObject } from '../drafts/rules';
+import { useRereadDrafts } from '../drafts/useDrafts';
 import { type KindRoute, kindOf } from '../kinds';
-import type { InspectionDraft, InspectionId } from '../types';
 import type { QuestionnaireValues } from './answers';
 import { buildQuestions, withExtrasShown } from './buildQuestions';
 import { PlateHeading } from './PlateHeading';
 import { configQuery, draftBody } from './rules';
-
-interface SentDraft {
-  draft: InspectionDraft;
-  /** The drafts that were there before. */
-  known: InspectionId[] | undefined;
-}
-
-const saveDraft = ({ draft }: SentDraft) => insertTempOne(draft);
 
 /** Fills in a kind's questionnaire and saves it as a draft. */
 export default function QuestionnaireScreen({ navigation, route }: ScreenProps<KindRoute<'form'>>) {
@@ -36,16 +28,15 @@ export default function QuestionnaireScreen({ navigation, route }: ScreenProps<K
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
   const values = form.watch();
 
-  const { known, reread } = useKnownDrafts(kind);
-  const [save, saving] = useSend(saveDraft, {
+  const reread = useRereadDrafts(kind);
+  const [save, saving] = useSend(insertTempOne, {
     async prepare() {
-      if (!rows || !(await form.trigger())) return undefined;
-      return { draft: draftBody(kind, rows, form.getValues(), carTrailerId), known: known() };
+      if (rows && (await form.trigger())) return draftBody(kind, rows, form.getValues(), carTrailerId);
     },
     needs: [reading],
-    find: reread,
-    isDone: (drafts, sent) => isSaved(kind, sent.draft, sent.known, drafts?.rows ?? []),
-    entriesOf: ({ draft }) => draft,
+    about: kind.id,
+    // The drafts are the user's own.
+    mark: itsNewRecord(reread, (row, draft) => isOfSameObject(kind, row, draft)),
     tell: '',
     // He may be back at the drafts already, which then lack this one.
     onArrived: () => void (navigation.isFocused() || reread()),

@@ -4,27 +4,28 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
 import { inspectionDrafts } from '../drafts/model';
-import { useKnownDrafts } from '../drafts/useDrafts';
+import { useRereadDrafts } from '../drafts/useDrafts';
 import { type KindRoute, kindOf } from '../kinds';
-import { batchBody, type SubmissionValues, submissionSchema } from './rules';
+import { areTaken, batchBody, type SubmissionValues, submissionSchema } from './rules';
 
 /** Turns the listed drafts into one batch of inspections. */
 export default function SubmissionScreen({ navigation, route }: ScreenProps<KindRoute<'submit'>>) {
   const kind = kindOf(route.name);
   const { tempIdList } = route.params;
   const form = useXForm<SubmissionValues>();
-  const { reread } = useKnownDrafts(kind);
+  const reread = useRereadDrafts(kind);
 
   const [send, sending] = useSend(inspectionDrafts.insertBatch, {
     prepare: (values: SubmissionValues) => batchBody(kind.dataType, values, tempIdList),
-    find: reread,
-    isDone: (drafts, { tempIdList: sent }) =>
-      drafts ? !drafts.rows?.some(({ checkId }) => sent.includes(checkId)) : undefined,
+    about: tempIdList,
+    // They leave his list with the batch that has taken them.
+    mark: itsChange(reread, { rows: tempIdList.map((checkId) => ({ checkId })) }, areTaken, { isReplaced: false }),
     onFailed: (answer) => toast.error(answer ? (answer.messge ?? '') : '提交失败！'),
     // He may be back at the drafts already, which would go out a second time.
     onArrived: () => void (navigation.isFocused() || reread()),

@@ -1,6 +1,7 @@
+import type { Page } from '@/core/http/envelope';
 import type { XFormSchema } from '@/forms/schema/types';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import type { BatchBody, DataType, InspectionId, NamedRecord } from '../types';
+import type { BatchBody, DataType, DraftRow, InspectionId, NamedRecord } from '../types';
 
 interface CompanionSignature {
   /** The companion's name. */
@@ -87,3 +88,6 @@ export const batchBody = (dataType: DataType, values: SubmissionValues, tempIdLi
   })),
   tempIdList,
 });
+
+export const areTaken = (drafts: Page<DraftRow>, { tempIdList }: BatchBody) =>
+  !drafts.rows?.some(({ checkId }) => tempIdList.includes(checkId));

@@ -80,7 +80,7 @@ export const carCheck = defineModel('carCheck', {
       state.askedOrderId = orderId;
     },
   },
-  effects: ({ update, getState, resetState, setOrderChecks, forgetOrderChecks }) => {
+  effects: ({ update, getState, resetState, setOrderChecks }) => {
     const checksOf = (orderId = '') => getState().orderChecks[orderId];
 
     function countCheck({ checkType, orderId = '', normalProcess }: OrderCheck) {
@@ -148,15 +148,6 @@ export const carCheck = defineModel('carCheck', {
         if (isService && open.carMaintainId === checked.carMaintainId) update({ isServiceCheck: true });
         // A report that is refused has said so.
         return { ...answer, message: isReported ? '提交成功!' : '' };
-      },
-
-      /** For a check without an answer. When it is on record after all, it counts like an accepted one. */
-      async findCarCheck(check: OrderCheck) {
-        const { checkType: checkTypeEnum, orderId } = check;
-        const answer = await api.selectByOrderAndCheckType([{ checkTypeEnum, orderId }]);
-        if (dataOf(answer)?.[0]?.exist) countCheck(check);
-        if (orderId && !isAnswered(answer)) forgetOrderChecks(orderId);
-        return answer;
       },
 
       updateLog: (entry: LogEntry) => updateLog(entry),

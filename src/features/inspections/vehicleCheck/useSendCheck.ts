@@ -9,48 +9,49 @@ import type { CarCheckParams, CarCheckRecord } from './types';
 
 const answersIn = ({ city, lat, lon, ...answers }: CarCheckRecord) => answers;
 
-interface Check {
+interface Check extends Pick<CarCheckParams, 'checkType' | 'normalProcess'> {
+  sections: CarCheckRecord[];
+  /** What the server has taken of this check so far. */
+  accepted: CarCheckRecord[];
+}
+
+/** Sends the sections one after the other. The server counts the check once it has the last. */
+async function sendCheck({ sections, accepted, checkType, normalProcess }: Check): Promise<Answer> {
+  let answer: Answer;
+  for (const section of sections) {
+    if (accepted.some((other) => isSameData(answersIn(other), answersIn(section)))) continue;
+    const isService = checkType === 'SERVICE_PROVIDER_CHECK';
+    answer = await carCheck.insertCarCheck({ ...section, isService, normalProcess });
+    // After a refusal the whole check is sent again; after a lost answer only what the server may lack.
+    if (isAnswered(answer) && !isSuccess(answer)) accepted.splice(0);
+    if (!isSuccess(answer)) return answer;
+    accepted.push(section);
+  }
+  return answer;
+}
+
+interface Options {
   params: CarCheckParams;
   needs: readonly Awaiting[];
   prepare: () => Promise<CarCheckRecord[] | undefined>;
   onDone: () => void;
 }
 
-/** Sends the sections of a check one after the other. The server counts it once it has the last. */
-export function useSendCheck({ params: { checkType, orderId, normalProcess = false }, ...options }: Check) {
+/** The order tells only that there is a check, which may be the co-driver's. So none without an answer is taken for done. */
+export function useSendCheck({ params, prepare, ...options }: Options) {
+  const { checkType, orderId, normalProcess } = params;
   const accepted = useRef<CarCheckRecord[]>([]);
-  const isAccepted = (record: CarCheckRecord) =>
-    accepted.current.some((other) => isSameData(answersIn(other), answersIn(record)));
-
-  async function send(records: CarCheckRecord[]): Promise<Answer> {
-    let answer: Answer;
-    for (const record of records) {
-      if (isAccepted(record)) continue;
-      answer = await carCheck.insertCarCheck({
-        ...record,
-        isService: checkType === 'SERVICE_PROVIDER_CHECK',
-        normalProcess,
-      });
-      // After a refusal the whole check is sent again; after a lost answer only what the server may lack.
-      if (isAnswered(answer) && !isSuccess(answer)) accepted.current = [];
-      if (!isSuccess(answer)) return answer;
-      accepted.current.push(record);
-    }
-    return answer;
-  }
-
-  async function find(records: CarCheckRecord[]) {
-    // With an earlier section missing, a check on record is another one.
-    if (!records.slice(0, -1).every(isAccepted)) return { code: 1, data: [] };
-    return carCheck.findCarCheck({ checkType, orderId: orderId ?? undefined, normalProcess });
-  }
-
-  return useSend(send, {
+  return useSend(sendCheck, {
     ...options,
-    // An order can have any number of checks on its way, and a service provider's belongs to none.
-    find: checkType === 'DISPATCH_CAR_CHECK' || checkType === 'RECEIVE_CAR_CHECK' ? find : undefined,
-    isDone: (found) => Boolean(found?.[0]?.exist),
-    entriesOf: (records) => records.map(answersIn),
-    onFailed: () => toast.error('部分检查信息提交失败，请重试'),
+    about: [checkType, orderId],
+    async prepare() {
+      const sections = await prepare();
+      return sections && { sections, accepted: accepted.current, checkType, normalProcess };
+    },
+    entriesOf: ({ sections }) => sections.map(answersIn),
+    onFailed(answer) {
+      toast.error('部分检查信息提交失败，请重试');
+      if (!isAnswered(answer) && orderId) carCheck.forgetOrderChecks(orderId);
+    },
   });
 }
