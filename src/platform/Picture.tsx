@@ -14,7 +14,7 @@ export interface PictureProps {
 /** Android names the Java errors; a browser never says why. A refused or unreadable picture would be the same again. */
 const LOST = /javax?\.net\.|unexpected end of stream|^Failed to load image from url: http/;
 const FIRST_PAUSE_MS = 5000;
-const LONGEST_PAUSE_MS = 60_000;
+const LONGEST_PAUSE_MS = 30_000;
 
 /** A picture that may need request headers, which a browser's own image element cannot send. */
 export const Picture = (props: PictureProps) => <PictureAt key={props.source.uri} {...props} />;

@@ -48,7 +48,8 @@ private object EndStalledReading : Interceptor {
 /** Sets the client of `fetch` and of all else in the app. Call it before anything uses the network. */
 fun setUpHttpClient(context: Context) {
   OkHttpClientProvider.setOkHttpClientFactory {
-    val connections = ConnectionPool(5, 30, TimeUnit.SECONDS)
+    // Some servers close an idle connection after five seconds, and what can be sent only once is lost if it meets that.
+    val connections = ConnectionPool(5, 4, TimeUnit.SECONDS)
     OkHttpClientProvider.createClientBuilder(context)
       .addInterceptor(SendOnce)
       .addInterceptor(EndStalledReading)
