@@ -47,7 +47,7 @@ test('a driver signs in with an SMS code, giving his consent on the way, and sta
   await phone.expectRoute('Home');
 });
 
-test('without free storage a driver stays signed in, can sign out and in again, and is told once', async ({ signIn }) => {
+test('without free storage a driver stays signed in, can leave and return, and is told once', async ({ signIn }) => {
   const phone = await signIn('driver');
   await phone.page.addInitScript(() => {
     const refuse = () => {

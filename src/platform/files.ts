@@ -24,8 +24,12 @@ export const files = {
   /** Call it as the app starts: Android may have ended the last run behind the camera, with all that it held. */
   removeLeftCopies(): void {
     for (const name of COPIES) {
-      const folder = new Directory(Paths.cache, name);
-      if (folder.exists) folder.delete();
+      try {
+        const folder = new Directory(Paths.cache, name);
+        if (folder.exists) folder.delete();
+      } catch (error) {
+        console.warn('Copies of the last run were not deleted:', error);
+      }
     }
   },
 };

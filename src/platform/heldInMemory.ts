@@ -8,13 +8,12 @@ export interface KeyValueStorage {
 
 let isTold = false;
 
-function tellOnce(key: string) {
+function tellOnce(isSignIn: boolean) {
   if (isTold) return;
   isTold = true;
-  const text =
-    key === 'token'
-      ? '本机无法保存登录状态，下次打开时请重新登录'
-      : '手机存储空间不足，请及时清理，否则下次打开时可能需要重新登录';
+  const text = isSignIn
+    ? '本机无法保存登录状态，下次打开时请重新登录'
+    : '手机存储空间不足，请及时清理，否则下次打开时可能需要重新登录';
   toast.warning(text, 5);
 }
 
@@ -31,15 +30,16 @@ export function heldInMemory(phone: KeyValueStorage, isAlwaysHeld = (_key: strin
   const held = new Map<string, string | null>();
 
   async function change(key: string, value: string | null) {
+    const isNew = value !== null;
     // The next start then finds the one before it, which still serves.
-    const isRenewal = Boolean(held.get(key));
+    const isRenewal = isNew && Boolean(held.get(key));
     held.set(key, value);
     try {
       await (value === null ? phone.remove(key) : phone.set(key, value));
       if (held.get(key) === value && !isAlwaysHeld(key)) held.delete(key);
     } catch (error) {
       warn('store', key, error);
-      if (!isRenewal) tellOnce(key);
+      if (!isRenewal) tellOnce(isNew && key === 'token');
     }
   }
 

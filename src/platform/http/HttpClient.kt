@@ -48,15 +48,15 @@ private object EndStalledReading : Interceptor {
 /** Sets the client of `fetch` and of all else in the app. Call it before anything uses the network. */
 fun setUpHttpClient(context: Context) {
   OkHttpClientProvider.setOkHttpClientFactory {
-    // Some servers close an idle connection after five seconds, and what can be sent only once is lost if it meets that.
+    // Some servers close an idle connection after five seconds. What is sent into that cannot be sent again.
     val connections = ConnectionPool(5, 4, TimeUnit.SECONDS)
     OkHttpClientProvider.createClientBuilder(context)
       .addInterceptor(SendOnce)
       .addInterceptor(EndStalledReading)
-      // Over HTTP/2 every call shares the connection of an upload, also once that has died. A ping would tell, but it waits
-      // behind the upload's bytes, and so ends each upload on a weak line.
+      // Over HTTP/2 all calls share an upload's connection, also once that has died. A ping would tell, but it waits
+      // behind the upload's bytes, and so ends every upload on a weak line.
       .protocols(listOf(Protocol.HTTP_1_1))
-      // A connection that died in a dead zone shows it only by a call that fails, and the other kept ones are no better.
+      // Only a call that fails shows that a connection has died in a dead zone. The other idle ones are no better.
       .connectionPool(connections)
       .eventListener(object : EventListener() {
         override fun callFailed(call: Call, ioe: IOException) = connections.evictAll()
