@@ -47,6 +47,27 @@ test('a driver signs in with an SMS code, giving his consent on the way, and sta
   await phone.expectRoute('Home');
 });
 
+test('without free storage a driver stays signed in, can leave and return, and is told once', async ({ signIn }) => {
+  const phone = await signIn('driver');
+  await phone.page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+    Object.assign(Storage.prototype, { setItem: refuse, removeItem: refuse });
+  });
+  await phone.restart();
+  await phone.expectRoute('Home');
+  await phone.tap('我的');
+  await phone.tap('退出登录');
+  await phone.expectRoute('SignIn');
+
+  await fillAccount(phone, DEMO_PASSWORD);
+  await phone.tap('登录');
+  await phone.expectRoute('Home');
+  await phone.settle();
+  expect((await phone.history('toast')).filter((text) => /存储|保存/.test(text))).toHaveLength(1);
+});
+
 test('a number that is corrected while its code is asked for gets its own code at once', async ({
   startApp,
   backend,

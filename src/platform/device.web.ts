@@ -10,7 +10,11 @@ function readUniqueId(): string {
   const id = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) => byte.toString(16).padStart(2, '0')).join(
     '',
   );
-  localStorage.setItem(ID_KEY, id);
+  try {
+    localStorage.setItem(ID_KEY, id);
+  } catch {
+    // A browser without free storage gets a new one at each start.
+  }
   return id;
 }
 

@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { pickDocument } from './documentPicker';
 import { files } from './files';
 
@@ -14,6 +14,16 @@ test('a download lands in the cache, also over an earlier copy, and is removed a
   expect(await files.size(uri)).toBeGreaterThan(0);
   await files.remove(uri);
   expect(new File(uri).exists).toBe(false);
+});
+
+test('the user’s own file is never deleted, and what a former run has left goes at the start', async () => {
+  const own = new File(Paths.document, 'own.jpg');
+  own.write('1');
+  await files.remove(own.uri);
+  const left = new Directory(Paths.cache, 'ImagePicker');
+  left.create();
+  files.removeLeftCopies();
+  expect([own.exists, left.exists]).toEqual([true, false]);
 });
 
 test('a missing file has the size 0, where Android answers null', async () => {

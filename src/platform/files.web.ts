@@ -6,4 +6,5 @@ export const files: typeof androidFiles = {
   size: async (uri) => (await downloadBlob(uri)).size,
   download: async (url, _cacheName, headers) => URL.createObjectURL(await downloadBlob(url, { headers })),
   remove: async (uri) => URL.revokeObjectURL(uri),
+  removeLeftCopies() {},
 };

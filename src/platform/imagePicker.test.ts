@@ -30,10 +30,11 @@ jest.mock('expo-image-manipulator', () => {
 
 const size = { width: 3000, height: 4000 };
 
-test('a camera photo is scaled and compressed, even when the gallery refuses its copy', async () => {
+test('a camera photo is scaled and compressed, and its full-size copy deleted, even when the gallery refuses its copy', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   jest.spyOn(files, 'size').mockResolvedValue(900);
   jest.spyOn(gallery, 'requestWriteAccess').mockResolvedValue(true);
+  const remove = jest.spyOn(files, 'remove').mockResolvedValue();
   const addImage = jest.spyOn(gallery, 'addImage').mockRejectedValue(new Error('disk full'));
   mockSave.mockReturnValue({ uri: 'file:///small.jpg' });
   jest.mocked(system.launchCameraAsync).mockResolvedValue({
@@ -45,6 +46,7 @@ test('a camera photo is scaled and compressed, even when the gallery refuses its
   expect(mockSave).toHaveBeenCalledWith({ width: 750, height: 1000 }, { format: 'jpeg', compress: 0.7 });
   expect(mockRelease).toHaveBeenCalledTimes(3);
   expect(addImage).toHaveBeenCalledWith('file:///big.jpeg', expect.anything());
+  expect(remove.mock.calls).toEqual([['file:///big.jpeg']]);
   expect(assets).toEqual([{ uri: 'file:///small.jpg', fileName: 'big.jpg', type: 'image/jpeg', fileSize: 900 }]);
 });
 

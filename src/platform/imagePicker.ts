@@ -29,7 +29,7 @@ const systemOptions = (options: PickerOptions): ImagePickerOptions => ({
   cameraType: options.cameraType === 'front' ? CameraType.front : CameraType.back,
 });
 
-/** The system picker cannot scale, so photos come in full size and are compressed once, here. */
+/** The system picker cannot scale, so its full-size copies are compressed once, here, and deleted. */
 async function reencode(uri: string, options: PickerOptions) {
   const context = ImageManipulator.manipulate(uri);
   // Each of these holds on to a bitmap, which the script's garbage collector is in no hurry to free.
@@ -44,6 +44,7 @@ async function reencode(uri: string, options: PickerOptions) {
     return { ...saved, type: 'image/jpeg', fileSize: await files.size(saved.uri) };
   } finally {
     for (const holder of held) holder.release();
+    await files.remove(uri).catch((error) => console.warn('A full-size copy was not deleted:', error));
   }
 }
 

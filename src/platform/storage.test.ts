@@ -5,6 +5,7 @@ import { visibleToast } from './toast';
 
 const FAILURE = new Error('KeyStore exception');
 
+jest.useFakeTimers();
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 afterEach(() => jest.restoreAllMocks());
 
@@ -19,12 +20,19 @@ test('a keystore that cannot be read locks nobody out, and hides the token only 
   expect(await storage.get('token')).toBe('abc');
 });
 
-test('a token that the keystore cannot encrypt is good for this run, and the user is told at the log-in', async () => {
+test('what the phone refuses to store is good for this run, and the user is told once', async () => {
   await storage.remove('token');
   jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(FAILURE);
-  await storage.set('token', 'abc');
-  expect(visibleToast.get()).toMatchObject({ kind: 'warning' });
-  expect(await storage.get('token')).toBe('abc');
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(FAILURE).mockRejectedValueOnce(FAILURE);
+  jest.mocked(AsyncStorage.removeItem).mockRejectedValueOnce(FAILURE);
+  const told = jest.fn();
+  visibleToast.subscribe(told);
+  for (const key of ['identity', 'token']) await storage.set(key, 'abc');
+  await storage.set('userData', '{}');
+  await storage.remove('userData');
+  expect([await storage.get('identity'), await storage.get('token')]).toEqual(['abc', 'abc']);
+  expect(await storage.get('userData')).toBeNull();
+  expect(told).toHaveBeenCalledTimes(1);
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 

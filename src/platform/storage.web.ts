@@ -1,7 +1,7 @@
-import type { KeyValueStorage } from './storage';
+import { heldInMemory } from './heldInMemory';
 
-export const storage: KeyValueStorage = {
+export const storage = heldInMemory({
   get: async (key) => localStorage.getItem(key),
   set: async (key, value) => localStorage.setItem(key, value),
   remove: async (key) => localStorage.removeItem(key),
-};
+});

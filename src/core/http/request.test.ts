@@ -134,6 +134,22 @@ test.each<[string, RequestOptions, () => Promise<Response>, number]>([
   expect(fetch.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true]);
 });
 
+test('two photos and a video go out at a time, and the time limit of the others begins when they do', async () => {
+  const sent = fakeFetch(never);
+  const calls = [1, 1, 1, 3_000_000, 3_000_000].map((bytes) => request('/api/x', { upload: formOf(bytes) }));
+  void request('/api/small');
+  await jest.advanceTimersByTimeAsync(300);
+  expect(sent).toHaveLength(4);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(sent).toHaveLength(5);
+  const ended = jest.fn();
+  void calls[2]?.then(ended);
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(ended).not.toHaveBeenCalled();
+  await settle(Promise.all(calls));
+  expect(sent).toHaveLength(6);
+});
+
 test('only the caller’s own signal makes a cancel', async () => {
   fakeFetch(never);
   const stopper = new AbortController();

@@ -1,6 +1,7 @@
 import { getAppState } from '@/platform/appState';
 import { CALL_LIMIT_MS, TIMED_OUT, TimeLimitError, withTimeLimit } from '@/platform/timeLimit';
 import { toast } from '@/platform/toast';
+import { inTurn } from '../async/inTurn';
 import { sleep } from '../async/sleep';
 import { isNamedEnvironment } from '../config';
 import { CANCELLED, NETWORK_FAILURE, NO_ANSWER } from '../errorMessage';
@@ -47,6 +48,8 @@ const PAUSE_MS = 300;
 const UPLOAD_LIMIT_MS = 60_000;
 /** 20 kB a second. */
 const SLOWEST_BYTES_PER_MS = 20;
+/** More than a scaled photo has. */
+const LARGE_UPLOAD_BYTES = 2_000_000;
 const SILENT_PATHS = ['/api/version/getSystemInfo', '/api/version/getCurrent'];
 
 const FAILURE_MESSAGES: Record<TransportFailure, string> = {
@@ -74,13 +77,17 @@ function encodeBody({ method, body, formdataBody, upload }: RequestOptions): For
   return (typeof body === 'string' ? body : JSON.stringify(body)) || undefined;
 }
 
-function timeLimitOf({ timeLimit = CALL_LIMIT_MS, upload }: RequestOptions) {
-  if (!upload) return timeLimit;
+/** On a weak line more of them would all run out of time. No photo waits for a video. */
+const uploadTurns = { small: inTurn(2), large: inTurn(1) };
+
+/** Waits for the upload's turn, with which its time limit begins. */
+function sendUpload<Result>(upload: FormData, send: (timeLimit: number) => Promise<Result>) {
   let bytes = 0;
   upload.forEach((part) => {
     if (typeof part !== 'string') bytes += part.size;
   });
-  return UPLOAD_LIMIT_MS + Math.ceil(bytes / SLOWEST_BYTES_PER_MS);
+  const takeTurn = uploadTurns[bytes > LARGE_UPLOAD_BYTES ? 'large' : 'small'];
+  return takeTurn(() => send(UPLOAD_LIMIT_MS + Math.ceil(bytes / SLOWEST_BYTES_PER_MS)));
 }
 
 /** Gives the function that tells whether the user who made a call is still the one at the phone. */
@@ -112,17 +119,20 @@ async function exchange<Body>(
   };
   // In the background Android runs no timers, so a save on leaving the app would wait for the return.
   if (!upload && getAppState() !== 'background') await sleep(PAUSE_MS);
-  if (!isWanted()) return { failure: 'cancelled' };
 
-  const send = async (signal: AbortSignal) => {
+  async function fetchAnswer(signal: AbortSignal) {
     const response = await fetch(url, { method, headers, body, signal });
     noteServerTime(response.headers.get('date'));
     return { response, body: await read(response) };
-  };
-  return withTimeLimit(timeLimitOf(options), send, stop).catch((error) => {
-    if (stop?.aborted) return { failure: 'cancelled' };
-    return { failure: error instanceof TimeLimitError ? 'timeout' : 'connection' };
-  });
+  }
+  async function send(timeLimit: number): Promise<Exchange<Body>> {
+    if (!isWanted()) return { failure: 'cancelled' };
+    return withTimeLimit(timeLimit, fetchAnswer, stop).catch((error) => {
+      if (stop?.aborted) return { failure: 'cancelled' };
+      return { failure: error instanceof TimeLimitError ? 'timeout' : 'connection' };
+    });
+  }
+  return upload ? sendUpload(upload, send) : send(options.timeLimit ?? CALL_LIMIT_MS);
 }
 
 function headerMap(headers: Headers) {

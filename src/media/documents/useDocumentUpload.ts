@@ -4,6 +4,7 @@ import type { DocumentKind, PickedDocument } from '@/platform/pickers.types';
 import { toast } from '@/platform/toast';
 import { BYTES_PER_MB } from '../fileKinds';
 import { announceFailure } from '../upload/announceFailure';
+import { discardPicked, useLocalCopies } from '../upload/localCopies';
 import { uploadAttempt } from '../upload/uploadAttempt';
 import { usePick } from '../upload/usePick';
 import { useSingleUpload } from '../upload/useSingleUpload';
@@ -31,9 +32,12 @@ async function uploadDocument(file: PickedDocument, signal: AbortSignal) {
 /** Lets the user choose one file and uploads it unchanged. */
 export function useDocumentUpload({ kinds, limitMb, tooLargeText, onStored }: Options) {
   const { start, ...upload } = useSingleUpload(uploadDocument, onStored);
-  const { pick, ...picking } = usePick((file: PickedDocument) =>
-    file.size >= limitMb * BYTES_PER_MB ? toast.error(tooLargeText) : start(file),
-  );
+  useLocalCopies([upload.unfinished?.input.uri]);
+  const { pick, ...picking } = usePick((file: PickedDocument) => {
+    if (file.size < limitMb * BYTES_PER_MB) return start(file);
+    toast.error(tooLargeText);
+    discardPicked([file]);
+  });
 
   async function choose(handOn: (file: PickedDocument) => unknown) {
     const file = await pickDocument(kinds).catch((error) => console.warn('The document picker failed:', error));

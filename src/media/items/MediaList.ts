@@ -2,6 +2,7 @@ import { alert } from '@/platform/alert';
 import type { PickedAsset } from '@/platform/pickers.types';
 import { createEchoFilter } from '../echoFilter';
 import { isSameIdList } from '../finishedFileIds';
+import { discardPicked } from '../upload/localCopies';
 import { readFileSize } from '../upload/localFile';
 import { type ResendPolicy, uploadAttempt } from '../upload/uploadAttempt';
 import type { UploadResult } from '../upload/uploadOutcome';
@@ -70,7 +71,9 @@ export class MediaList {
   }
 
   appendAssets(assets: PickedAsset[], sourceType: MediaItem['sourceType']) {
-    const drafts = assets.slice(0, Math.max(this.room, 1)).map((asset) => createDraftItem(asset, sourceType));
+    const taken = Math.max(this.room, 1);
+    discardPicked(assets.slice(taken));
+    const drafts = assets.slice(0, taken).map((asset) => createDraftItem(asset, sourceType));
     if (drafts.length === 0) return;
     this.change(this.host.current.multiple ? [...this.items, ...drafts] : drafts);
     // The tiles appear before the files are read.

@@ -6,11 +6,12 @@ import { requestImagePermission, requestMediaPermission, requestVideoPermission 
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedAsset, PickerOptions } from '@/platform/pickers.types';
 import { defaultUploadSize, type TileSize } from '../tiles/tileStyles';
+import { useLocalCopies } from '../upload/localCopies';
 import { usePick } from '../upload/usePick';
 import { useWatermarkInfo } from '../watermark/useWatermarkInfo';
 import { MediaList, type MediaListHost } from './MediaList';
 import type { MediaItem, MediaLimits, MediaType } from './mediaItem';
-import { getPreviewSource, type PreviewSource } from './previewSource';
+import { getPreviewSource, getThumbnailSource, type PreviewSource } from './previewSource';
 import { type AllowedSources, type MediaSource, type SourceOption, sourceChoice } from './sourceChoice';
 import { useFileMetadata } from './useFileMetadata';
 import { useVideoThumbnails } from './useVideoThumbnails';
@@ -45,6 +46,10 @@ const REQUEST_PERMISSION = {
   mixed: requestMediaPermission,
 };
 
+/** A stored photo is shown from the server, a video from its local file. */
+const copiesFor = ({ id, kind, localUri, thumbnailUri }: MediaItem) =>
+  id && kind === 'image' ? [] : [localUri, getThumbnailSource(thumbnailUri)?.uri];
+
 /** The state and logic behind `MediaUpload` and `MediaMultiUpload`; it draws nothing. */
 export function useMediaUploadCore(options: MediaCoreOptions = {}) {
   const { mediaType = 'mixed', multiple = true, maxCount = 9, maxSize = 50, durationLimit = 0 } = options;
@@ -66,6 +71,7 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
   const [, draw] = useReducer((count: number) => count + 1, 0);
   const [list] = useState(() => new MediaList(host, draw));
   useEffect(() => list.open(), [list]);
+  useLocalCopies(list.items.flatMap(copiesFor));
 
   // Compared by content: most holders build the list anew at every render.
   const entries = JSON.stringify(entriesOf(options.value, multiple));

@@ -6,6 +6,8 @@ import { alert } from '@/platform/alert';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedAsset, PickerOptions } from '@/platform/pickers.types';
 import { toast } from '@/platform/toast';
+import { normalizeLocalFileUri } from '../fileNames';
+import { discardPicked } from '../upload/localCopies';
 import { waitForLocalFileReady } from '../upload/localFile';
 import type { UploadRequest } from '../upload/uploadRequest';
 import { toPhotoRequest } from './photoRequest';
@@ -77,13 +79,16 @@ function createPhotoPicker({ skipsOversized, cameraPauseMs, awaitsCaller }: Vari
       showDetailAlert('选择照片发生错误', messageOf(error));
       return undefined;
     }
+    let requests: UploadRequest[] | undefined;
     try {
-      return await convert(selectionLimit > 1 ? assets.slice(0, selectionLimit) : assets, options);
+      requests = await convert(selectionLimit > 1 ? assets.slice(0, selectionLimit) : assets, options);
     } catch (error) {
       toast.error('选择图片时发生错误！');
       console.warn('Could not prepare the picked photos:', error);
-      return undefined;
     }
+    const taken = requests?.map(({ file }) => file.uri) ?? [];
+    discardPicked(assets.filter(({ uri }) => !taken.includes(normalizeLocalFileUri(uri))));
+    return requests;
   }
 
   /**

@@ -1,6 +1,7 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { useLatest } from '@/core/hooks/useLatest';
 import { finishedFileIds, isSameIdList, type UploadValue } from '../finishedFileIds';
+import { useLocalCopies } from '../upload/localCopies';
 import type { UploadRequest } from '../upload/uploadRequest';
 import { usePick } from '../upload/usePick';
 import { useWatermarkInfo } from '../watermark/useWatermarkInfo';
@@ -46,6 +47,7 @@ export function usePhotoList(options: PhotoListOptions) {
   const [, draw] = useReducer((count: number) => count + 1, 0);
   const [list] = useState(() => new PhotoList(ids, host, draw));
   useEffect(() => list.open(), [list]);
+  useLocalCopies(list.tiles.map((tile) => tile.request?.file.uri));
 
   const previous = useRef({ ids, limit });
   useEffect(() => {

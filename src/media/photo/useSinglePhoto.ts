@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '@/core/hooks/useLatest';
+import { useLocalCopies } from '../upload/localCopies';
 import { type ResendPolicy, uploadAttempt } from '../upload/uploadAttempt';
 import type { UploadFailure } from '../upload/uploadOutcome';
 import type { UploadRequest } from '../upload/uploadRequest';
@@ -41,6 +42,7 @@ export function useSinglePhoto<Slot>(options: SinglePhotoOptions<Slot>, variant:
   const running = useRef<AbortController>(undefined);
   const { isPicking, pick, giveUp } = usePick(([request]: UploadRequest[]) => request && startUpload(request));
   useEffect(() => () => running.current?.abort(), []);
+  useLocalCopies(progress.status === 'idle' ? [] : [progress.request.file.uri]);
 
   function commit(...report: [id: string, watermark?: WatermarkInfo]) {
     const [id] = report;

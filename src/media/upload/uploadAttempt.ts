@@ -3,6 +3,7 @@ import { sleep } from '@/core/async/sleep';
 import { messageOf } from '@/core/errorMessage';
 import { noteUploaded } from '@/core/send/uploadedFiles';
 import type { WatermarkInfo } from '../watermark/watermarkCache';
+import { whileUsing } from './localCopies';
 import { waitForLocalFileReady } from './localFile';
 import { readUploadAnswer, type UploadFailure, type UploadOutcome, type UploadResult } from './uploadOutcome';
 import { toFormData, type UploadRequest } from './uploadRequest';
@@ -67,8 +68,9 @@ async function run(request: UploadRequest, options: AttemptOptions): Promise<Upl
  * whatever it is waiting for, and nothing is sent afterwards.
  */
 export function uploadAttempt(request: UploadRequest, options: AttemptOptions = {}): Promise<UploadOutcome> {
-  return new Promise<UploadOutcome>((resolve) => {
+  const attempt = new Promise<UploadOutcome>((resolve) => {
     options.signal?.addEventListener('abort', () => resolve(STOPPED), { once: true });
     run(request, options).catch(crashed).then(resolve);
   });
+  return whileUsing(request.file.uri, attempt);
 }

@@ -4,6 +4,7 @@ import { requestVideoPermission } from '@/core/permissions';
 import { alert } from '@/platform/alert';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedAsset, PickerOptions } from '@/platform/pickers.types';
+import { discardPicked, useLocalCopies } from '../upload/localCopies';
 import { uploadAttempt } from '../upload/uploadAttempt';
 import { usePick } from '../upload/usePick';
 import { type NormalizedVideo, normalizeAsset, type VideoRules, validateVideo } from './videoAsset';
@@ -74,12 +75,16 @@ export function useVideoUpload(options: VideoUploadOptions) {
   }
 
   const { isPicking, pick, giveUp } = usePick(uploadVideo);
+  useLocalCopies([state.accepted?.video.uri]);
 
   async function uploadVideo(asset: PickedAsset, video: NormalizedVideo) {
     const { uri = '', fileName = '', type = '', originalPath = '', fileSize = 0, duration = 0 } = asset;
     latest.current.onDebugInfo?.({ raw: { uri, fileName, type, originalPath, fileSize, duration }, normalized: video });
     const reason = validateVideo(video, { maxSize, durationLimit, supportedExtensions });
-    if (reason) return fail(reason);
+    if (reason) {
+      discardPicked([video]);
+      return fail(reason);
+    }
 
     update({ isUploading: true, error: '', previewError: '', accepted: { asset, video }, localUri: video.uri });
     const outcome = await uploadAttempt({ file: video });

@@ -2,9 +2,14 @@ package fleet.http
 
 import android.content.Context
 import com.facebook.react.modules.network.OkHttpClientProvider
+import java.io.IOException
 import java.util.concurrent.TimeUnit
+import okhttp3.Call
 import okhttp3.ConnectionPool
+import okhttp3.Dispatcher
+import okhttp3.EventListener
 import okhttp3.Interceptor
+import okhttp3.Protocol
 import okhttp3.RequestBody
 import okhttp3.Response
 import okio.BufferedSink
@@ -31,14 +36,33 @@ private object SendOnce : Interceptor {
   }
 }
 
+/** The script limits its own calls, but nothing limits a picture, which would wait on a dead connection for good. */
+private object EndStalledReading : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response {
+    val request = chain.request()
+    if (request.body != null) return chain.proceed(request)
+    return chain.withConnectTimeout(30, TimeUnit.SECONDS).withReadTimeout(30, TimeUnit.SECONDS).proceed(request)
+  }
+}
+
 /** Sets the client of `fetch` and of all else in the app. Call it before anything uses the network. */
 fun setUpHttpClient(context: Context) {
   OkHttpClientProvider.setOkHttpClientFactory {
+    // Some servers close an idle connection after five seconds. What is sent into that cannot be sent again.
+    val connections = ConnectionPool(5, 4, TimeUnit.SECONDS)
     OkHttpClientProvider.createClientBuilder(context)
       .addInterceptor(SendOnce)
-      // Without these a connection that died in a dead zone stays in use after the signal is back.
-      .pingInterval(10, TimeUnit.SECONDS)
-      .connectionPool(ConnectionPool(5, 30, TimeUnit.SECONDS))
+      .addInterceptor(EndStalledReading)
+      // Over HTTP/2 all calls share an upload's connection, also once that has died. A ping would tell, but it waits
+      // behind the upload's bytes, and so ends every upload on a weak line.
+      .protocols(listOf(Protocol.HTTP_1_1))
+      // Only a call that fails shows that a connection has died in a dead zone. The other idle ones are no better.
+      .connectionPool(connections)
+      .eventListener(object : EventListener() {
+        override fun callFailed(call: Call, ioe: IOException) = connections.evictAll()
+      })
+      // By default five calls go to a host at a time, and the others use up their time limits within the phone.
+      .dispatcher(Dispatcher().apply { maxRequestsPerHost = maxRequests })
       .build()
   }
 }

@@ -10,6 +10,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isTransportFailure } from '@/core/http/envelope';
 import { CameraType, ScanCamera, type ScanCameraHandle } from '@/media/camera/ScanCamera';
 import { getUploadFilename, normalizeLocalFileUri } from '@/media/fileNames';
+import { useLocalCopies, whileUsing } from '@/media/upload/localCopies';
 import { uploadAttempt } from '@/media/upload/uploadAttempt';
 import type { UploadOutcome } from '@/media/upload/uploadOutcome';
 import { toast } from '@/platform/toast';
@@ -42,6 +43,7 @@ interface ViewfinderProps extends Pick<CameraModalProps, 'onCancel'> {
 function Viewfinder({ confirmText, uploading, onConfirm, onCancel }: ViewfinderProps) {
   const camera = useRef<ScanCameraHandle>(null);
   const [photoPath, setPhotoPath] = useState('');
+  useLocalCopies([photoPath]);
   const { bottom } = useInsets();
   const [takePhoto] = useSingleFlight(async () => {
     const photo = await camera.current?.takePictureAsync().catch(() => null);
@@ -83,7 +85,7 @@ function OpenCamera({
     }),
   );
 
-  const [confirm] = useSingleFlight(async (photoPath: string) => {
+  async function checkAndSend(photoPath: string) {
     if (preConfirmCheck && !(await preConfirmCheck())) return;
     const outcome = await upload(photoPath);
     if (outcome.kind === 'uploaded') onUploadSuccess?.(outcome);
@@ -94,7 +96,9 @@ function OpenCamera({
       onUploadFailure?.();
     }
     onFinally?.();
-  });
+  }
+  // The clock-in goes on when the camera is closed meanwhile.
+  const [confirm] = useSingleFlight((photoPath: string) => whileUsing(photoPath, checkAndSend(photoPath)));
 
   return (
     <WindowLayer animationType="slide">

@@ -9,6 +9,7 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { RecognitionEntry } from '@/core/recognition';
 import type { ScanCameraHandle } from '@/media/camera/ScanCamera';
 import { getUploadFilename, normalizeLocalFileUri } from '@/media/fileNames';
+import { useLocalCopies } from '@/media/upload/localCopies';
 import { uploadAttempt } from '@/media/upload/uploadAttempt';
 import { toast } from '@/platform/toast';
 
@@ -42,6 +43,7 @@ export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }:
   const [isUploaded, setUploaded] = useState(false);
   const [hasUploadFailed, setUploadFailed] = useState(false);
   const [reading, setReading] = useState<Reading>();
+  useLocalCopies([photo]);
   const giveUp = useEvent(onGiveUp);
   const deliver = useEvent(onConfirm);
 
