@@ -1,12 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: Jest runs the Android side
-import { BackHandler, DeviceEventEmitter, NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { BackHandler, DeviceEventEmitter, Modal, NativeModules, PermissionsAndroid, Platform } from 'react-native';
 import { globalModel } from '@/core/models/global';
 import { users } from '@/core/models/users';
-import { currentRoute, navigationHolder } from '@/core/navigation/root';
+import { currentRoute, navigate, navigationHolder } from '@/core/navigation/root';
 import { endSession } from '@/core/store/session';
 import { storage } from '@/platform/storage';
 import { App } from '@/shell/App';
+import { REPORT } from '../devserver/features/costs/reportState';
 import { DEMO_PASSWORD } from '../devserver/fleet/people';
 import { Backend } from '../devserver/framework/Backend';
 import { connect } from './support/connect';
@@ -99,4 +100,35 @@ test('a tap that starts the app outlasts a slow token check', async () => {
   answer();
   await pass(3000);
   expect(currentRoute()).toBe('NewMineTask');
+}, 120_000);
+
+test('a refuelling opens in a window above an open picker, which stays, and the back key closes it', async () => {
+  await install('driver');
+  render(<App />);
+  await pass(3000);
+  act(() => navigate('NewEventReport'));
+  await pass(3000);
+  fireEvent.press(screen.getByText('请选择事件'));
+  emit('NotificationEvent', {
+    extras: { msgType: '0', id: String(REPORT.waiting) },
+    notificationEventType: 'notificationArrived',
+  });
+  await pass(4000);
+  const [picker, page] = screen.UNSAFE_getAllByType(Modal);
+  if (!picker || !page) throw new Error('There are no two windows');
+  expect(within(picker).getByTestId('picker-sheet', { includeHiddenElements: true })).toBeTruthy();
+  expect(within(page).getByText('集中加油确认')).toBeTruthy();
+
+  // Android ends the app if a navigator detaches screens in any window but the first.
+  act(() => navigate('Home'));
+  await pass(2000);
+  const detachable = ({ type }: { type: unknown }) => String(type).startsWith('RNSScreen');
+  expect(screen.root.findAll(detachable)).not.toEqual([]);
+  expect(page.findAll(detachable)).toEqual([]);
+
+  for (const route of ['DriverConfitmDetail', 'NewEventReport']) {
+    fireEvent(page, 'requestClose');
+    await pass(1000);
+    expect(currentRoute()).toBe(route);
+  }
 }, 120_000);

@@ -1,4 +1,5 @@
 import { REPORT } from '../../devserver/features/costs/reportState';
+import { payNoticeState } from '../../devserver/features/records/wages';
 import { ORDER } from '../../devserver/features/tasks/state';
 import { sign } from '../capture/steps';
 import { drawSignature } from '../support/drawSignature';
@@ -6,6 +7,8 @@ import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
 
 const CONFIRM = '/api/App/updateDriverConfirm';
+
+const PAY = { id: 1, month: 5, actSalary: 9860.5, importTime: '2026-06-12 09:00:00' };
 
 const message = (id: number) => ({ content: '请确认', extras: { msgType: '0', id: String(id) } });
 
@@ -60,7 +63,6 @@ test('a refuelling that opens by itself leaves a modal form, an open picker and 
   await phone.tap('请选择事件');
   await expect(picker).toBeVisible();
   await receive(phone);
-  await expect(picker).toBeHidden();
   await phone.screenshot('shell/unaskedOverPicker');
   await phone.tap('去确认');
   await phone.tap('确认');
@@ -142,4 +144,60 @@ test('a violation notice that is tapped over a form leaves the form as it was', 
   await phone.back();
   await phone.expectRoute('VentingMileage');
   await expect(phone.field('请输入')).toHaveValue('4.5');
+});
+
+test('a tap that meets a refuelling leads to the task list beneath it, where a navigation starts in view', async ({
+  signIn,
+}) => {
+  const phone = await signIn('driver');
+  // After a sleep both timers fire at once.
+  await phone.control('push', message(REPORT.waiting));
+  await phone.control('push', { title: '新任务', extras: { msgType: '1' }, opened: true });
+  await phone.jump(1000);
+  await phone.expectRoute('DriverConfitmDetail');
+  await phone.settle();
+  await phone.back();
+  await phone.expectRoute('NewMineTask');
+  await phone.tap(phone.page.getByText('去完成').nth(1));
+  await phone.tap(phone.page.getByTestId('leg-1').getByRole('button', { name: '导航' }).last());
+  await phone.tap('标准路线');
+  await phone.tap('退出导航');
+  await phone.expectRoute('TaskDetail');
+});
+
+test('a tap on an alert opens its screen above a refuelling, and not inside it', async ({ signIn, backend }) => {
+  backend.use(payNoticeState).notice = PAY;
+  const phone = await signIn('driver');
+  await expect(phone.alert).toBeVisible();
+  await receive(phone);
+  await phone.answerAlert('5月份工资', '查看');
+  await phone.expectRoute('WageDetail');
+  await phone.settle();
+  expect((await phone.control('naviState')).pages).toHaveLength(2);
+  for (const route of ['DriverConfitmDetail', 'Home'] as const) {
+    await phone.back();
+    await phone.expectRoute(route);
+  }
+});
+
+test('when the server ends the sign-in, nothing of the former user stays on the screen', async ({
+  signIn,
+  backend,
+}) => {
+  backend.use(payNoticeState).notice = PAY;
+  const phone = await signIn('driver');
+  const notice = { title: '安全提醒', content: '前方团雾', extras: { msgType: '5' } };
+  await phone.control('push', notice);
+  await phone.expectText('前方团雾');
+  await expect(phone.alert).toBeVisible();
+  backend.faults.refuse('/api/App/selectCarCostApplyAppDriverConfirmDetail', '登录已失效', -2);
+  await phone.control('push', message(REPORT.waiting));
+  await phone.wait(1000);
+  await phone.expectRoute('SignIn');
+  // It is still sent to this phone, since only his own signing out unbinds that.
+  await phone.control('push', notice);
+  await phone.settle();
+  await expect(phone.alert).toBeHidden();
+  await expect(phone.text('前方团雾')).toBeHidden();
+  await expect(phone.text('集中加油确认')).toBeHidden();
 });

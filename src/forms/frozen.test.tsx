@@ -1,9 +1,9 @@
 import { act, renderAsync, renderHook, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { Frozen } from '@/components/kit/Frozen';
 import { store } from '@/core/store/store';
 import { MediaMultiUpload } from '@/media/items/MediaMultiUpload';
+import { Frozen } from '@/testing/Frozen';
 import { pass, press, stored, uploadRig } from '@/testing/uploadRig';
 import { QuickForm, type QuickFormHandle } from './QuickForm';
 import { TulvForm } from './schema/TulvForm';

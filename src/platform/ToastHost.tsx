@@ -22,7 +22,7 @@ export function ToastHost() {
   const isNewest = useSyncExternalStore(hosts.subscribe, () => hosts.get().at(-1) === id);
   const current = useSyncExternalStore(visibleToast.subscribe, visibleToast.get);
 
-  // A layout effect ends when its window steps aside.
+  // A layout effect ends when its screen is frozen.
   useLayoutEffect(() => {
     hosts.set([...hosts.get(), id]);
     return () => hosts.set(hosts.get().filter((other) => other !== id));

@@ -23,7 +23,8 @@ const TITLE_ROOM = 26;
 
 const fitsTitle = (text: string) => text.length <= TITLE_ROOM && !text.includes('\n');
 
-let latest: AlertOptions | undefined;
+/** The alert on the screen. */
+let shown: AlertOptions | undefined;
 const waiting: AlertOptions[] = [];
 
 function showNext() {
@@ -33,11 +34,12 @@ function showNext() {
 
 function show(options: AlertOptions) {
   const { title, message, buttons, cancelable = false, onDismiss } = options;
-  latest = options;
+  shown = options;
   // What else waits has its turn after the answer, unless that has led to an alert of its own.
   const answered = (action?: () => void) => () => {
+    if (shown === options) shown = undefined;
     action?.();
-    if (latest === options) showNext();
+    if (!shown) showNext();
   };
   const [heading, body] = message || fitsTitle(title) ? [title, message ?? ''] : ['提示', title];
   Alert.alert(
@@ -59,4 +61,10 @@ onAppStateChange((state) => {
 export function alert(options: AlertOptions): void {
   if (getAppState() === 'background') waiting.push(options);
   else show(options);
+}
+
+/** Takes down a former user's alerts. Android closes one only to show another, which then says why. */
+export function endAlerts(reason: string): void {
+  for (const { onDismiss } of waiting.splice(0)) onDismiss?.();
+  if (shown) alert({ title: reason, buttons: [{ text: '确定' }] });
 }

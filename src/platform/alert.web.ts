@@ -77,3 +77,5 @@ export function alert({ title, message, buttons, cancelable, onDismiss }: AlertO
   document.body.append(mask);
   current = { mask, onDismiss };
 }
+
+export const endAlerts = () => closeCurrent()?.onDismiss?.();

@@ -20,7 +20,7 @@ export function onBackKey(handle: () => boolean): Subscription {
   };
 }
 
-function offerToApp() {
+export function passBackKey() {
   if (!handlers.some(({ handle }) => handle())) exitApp();
 }
 
@@ -35,7 +35,7 @@ window.addEventListener(
     const isAlertShown = document.querySelector('[role="alertdialog"]') !== null;
     if (!isAlertShown && isModalShown()) return;
     event.stopPropagation();
-    if (!isAlertShown) offerToApp();
+    if (!isAlertShown) passBackKey();
   },
   { capture: true },
 );

@@ -1,10 +1,10 @@
 import { act, renderAsync, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { Frozen } from '@/components/kit/Frozen';
 import { users } from '@/core/models/users';
 import { store } from '@/core/store/store';
 import { storage } from '@/platform/storage';
+import { Frozen } from '@/testing/Frozen';
 import { useBeforePaint } from './useBeforePaint';
 import { useForceRender } from './useForceRender';
 import { useIdentity } from './useIdentity';

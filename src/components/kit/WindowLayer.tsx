@@ -1,34 +1,25 @@
-import { type ReactNode, use } from 'react';
-import { Modal } from 'react-native';
+import { use, useState } from 'react';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
-import { ToastHost } from '@/platform/ToastHost';
 import { AboveBarContext } from '../hooks/useInsets';
-import { Frozen } from './Frozen';
 import { KeyboardSpace } from './KeyboardSpace';
 import { SendingCover } from './SendingCover';
-
-type Props = { children?: ReactNode; animationType?: 'slide' | 'fade'; onRequestClose?: () => void };
+import { SystemWindow, type SystemWindowProps } from './SystemWindow';
 
 /**
- * A transparent system layer over the whole app. It needs no host, so it works in both roots. A page that opens over
- * its screen would still lie beneath it, so meanwhile it steps aside.
+ * A layer of a screen's own over the whole app. A page that opens later covers it. What would open beneath a page waits
+ * until that has gone, or it would lie on top.
  */
-export function WindowLayer({ children, animationType, onRequestClose }: Props) {
+export function WindowLayer({ children, ...window }: SystemWindowProps) {
+  const inFront = use(InFrontContext);
+  const [isOpen, setIsOpen] = useState(inFront);
+  if (inFront && !isOpen) setIsOpen(true);
+  if (!isOpen) return null;
   return (
-    <Frozen frozen={!use(InFrontContext)}>
-      <Modal
-        animationType={animationType}
-        transparent
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={() => onRequestClose?.()}
-      >
-        <KeyboardSpace>
-          <AboveBarContext value={false}>{children}</AboveBarContext>
-          <SendingCover />
-        </KeyboardSpace>
-        <ToastHost />
-      </Modal>
-    </Frozen>
+    <SystemWindow {...window}>
+      <KeyboardSpace>
+        <AboveBarContext value={false}>{children}</AboveBarContext>
+        <SendingCover />
+      </KeyboardSpace>
+    </SystemWindow>
   );
 }

@@ -61,10 +61,14 @@ export const navigationHolder: {
   route?: ScreenProps['route'];
 } = { isNavigatingToSignIn: false };
 
+const navigateIn = (tree: Tree | undefined, [name, params]: RouteArgs) =>
+  tree?.isReady() && tree.dispatch(CommonActions.navigate(name, params));
+
 /** Opens a route from anywhere, returning to it when it is already in the stack. */
-export function navigate(...[name, params]: RouteArgs) {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
-}
+export const navigate = (...route: RouteArgs) => void navigateIn(navigationRef, route);
+
+/** The same in the app's first tree, beneath any page that lies over it. */
+export const navigateBeneath = (...route: RouteArgs) => void navigateIn(trees[0], route);
 
 export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
@@ -89,6 +93,8 @@ function routesOf(tree: Tree): OpenRoute[] {
 
 /** The top of the stacks. */
 export const currentRoute = () => routesOf(navigationRef).at(-1)?.name;
+
+export const isInFrontTree = (name: RouteName) => routesOf(navigationRef).some((route) => route.name === name);
 
 /** The routes of every tree, in view or not. */
 export const openRoutes = () => trees.flatMap(routesOf);

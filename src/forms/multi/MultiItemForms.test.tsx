@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Frozen } from '@/components/kit/Frozen';
+import { Frozen } from '@/testing/Frozen';
 import { MultiItemForms, type MultiItemFormsHandle } from './MultiItemForms';
 
 const fields = (formKey: number) => [{ name: 'part', label: `配件${formKey}`, rules: { required: '请填写配件' } }];

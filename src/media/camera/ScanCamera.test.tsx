@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
+import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { cameraAccess } from '@/platform/camera/cameraAccess';
 import { formatsToRead } from './codeTypes';
 import { QrScanner } from './QrScanner';
@@ -70,6 +71,21 @@ test('the camera is given up in the background and opens 500 ms after the return
   expect(preview()).toBeNull();
   await pass(1);
   expect(preview()).not.toBeNull();
+});
+
+test('the camera is given up to a page that opens over it', async () => {
+  const beneath = (inFront: boolean) => (
+    <InFrontContext value={inFront}>
+      <ScanCamera />
+    </InFrontContext>
+  );
+  render(beneath(true));
+  await pass(0);
+  for (const inFront of [true, false, true]) {
+    screen.rerender(beneath(inFront));
+    await pass(0);
+    expect(preview() !== null).toBe(inFront);
+  }
 });
 
 test('a refused permission is asked for once, and read again on the return from the settings', async () => {

@@ -1,6 +1,7 @@
 import {
   type ReactNode,
   type Ref,
+  use,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -8,6 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { CameraPreview } from '@/platform/camera/CameraPreview';
 import type { CameraHandle, Code, Photo } from '@/platform/camera/types';
 import { createCameraSession, isShown } from './cameraSession';
@@ -65,7 +67,9 @@ export function ScanCamera({
   const session = useMemo(() => createCameraSession(lens), [lens]);
   const state = useSyncExternalStore(session.state.subscribe, session.state.get);
   const [camera, setCamera] = useState<CameraHandle | null>(null);
-  useEffect(() => session.start(), [session]);
+  const inFront = use(InFrontContext);
+  // Android lends the camera to one view at a time, and the page over this one may need it.
+  useEffect(() => (inFront ? session.start() : undefined), [session, inFront]);
 
   useImperativeHandle(
     ref,

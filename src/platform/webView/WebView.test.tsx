@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import type { WebViewHandle } from './types';
 import { WebView } from './WebView';
 
@@ -13,6 +14,8 @@ jest.mock('react-native-webview', () => ({
     return createElement('WebView', props);
   },
 }));
+
+const returnToApp = (state: AppStateStatus) => jest.mocked(AppState.addEventListener).mock.lastCall?.[1](state);
 
 const view = () => screen.getByTestId('web-view');
 
@@ -45,4 +48,19 @@ test('a page that nobody listens to gets no channel into the app', () => {
   render(<WebView source={{ uri: 'https://partner.example' }} />);
   expect(view().props.onMessage).toBeUndefined();
   expect(view().props.originWhitelist).toBeUndefined();
+});
+
+test('a page that Android has ended comes back on the return to the app, and at a press', () => {
+  const onError = jest.fn();
+  render(<WebView source={{ uri: 'https://partner.example' }} onError={onError} />);
+  fireEvent(view(), 'renderProcessGone', { nativeEvent: { didCrash: false } });
+  expect(onError).toHaveBeenCalledTimes(1);
+  expect(screen.queryByTestId('web-view')).toBeNull();
+  act(() => returnToApp('active'));
+  expect(view()).toBeTruthy();
+
+  fireEvent(view(), 'renderProcessGone', { nativeEvent: { didCrash: true } });
+  fireEvent.press(screen.getByRole('button'));
+  expect(view()).toBeTruthy();
+  expect(mockCreated).toHaveBeenCalledTimes(3);
 });

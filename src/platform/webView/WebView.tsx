@@ -1,5 +1,7 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { onAppStateChange } from '../appState';
 import type { WebViewProps } from './types';
 
 const ANY_ORIGIN = ['*'];
@@ -18,13 +20,35 @@ export function WebView({
   const view = useRef<NativeWebView>(null);
   // Android's own reload leaves a page held as text blank, so each load gets a new view.
   const [reloads, setReloads] = useState(0);
+  const [isGone, setIsGone] = useState(false);
+  const reload = useCallback(() => {
+    setIsGone(false);
+    setReloads((count) => count + 1);
+  }, []);
 
-  useImperativeHandle(
-    ref,
-    () => ({ postMessage: (text) => view.current?.postMessage(text), reload: () => setReloads((count) => count + 1) }),
-    [],
-  );
+  useImperativeHandle(ref, () => ({ postMessage: (text) => view.current?.postMessage(text), reload }), [reload]);
 
+  // Android ends a page that is out of sight when memory is short, and leaves its view blank for good.
+  useEffect(() => {
+    if (!isGone) return;
+    const returns = onAppStateChange((state) => state === 'active' && reload());
+    return () => returns.remove();
+  }, [isGone, reload]);
+
+  function lose() {
+    setIsGone(true);
+    onLoadEnd?.();
+    onError?.(new Error('Android has ended the page'));
+  }
+
+  // One that ends in view might do so again and again.
+  if (isGone) {
+    return (
+      <Pressable role="button" onPress={reload} style={[styles.gone, rest.style]}>
+        <Text style={styles.offer}>页面已停止运行，点击重新加载</Text>
+      </Pressable>
+    );
+  }
   return (
     <NativeWebView
       key={reloads}
@@ -46,7 +70,13 @@ export function WebView({
       onLoadStart={() => onLoadStart?.()}
       onLoadEnd={() => onLoadEnd?.()}
       onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.description))}
+      onRenderProcessGone={lose}
       {...rest}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  gone: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  offer: { color: '#666666', fontSize: 15 },
+});

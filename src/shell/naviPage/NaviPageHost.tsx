@@ -1,10 +1,10 @@
-import { type PropsWithChildren, useEffect, useSyncExternalStore } from 'react';
+import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { globalModel } from '@/core/models/global';
+import { SystemWindow } from '@/components/kit/SystemWindow';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { loadOnUse } from '@/core/navigation/loadOnUse';
-import { useModel } from '@/core/store/hooks';
-import { dropNavigation, ownNaviState } from '@/platform/navi/ownNavi';
+import { passBackKey } from '@/platform/backKey';
+import { ownNaviState } from '@/platform/navi/ownNavi';
 import { AppContent } from '../AppContent';
 import { AppLight } from '../AppLight';
 import { createMountOrder, useMountOrder } from '../useMountOrder';
@@ -15,19 +15,15 @@ const NaviPage = loadOnUse(() => import('./NaviPage'));
 
 /**
  * Does for our own navigation layer what the native module does itself: lays the navigation page over the app, which
- * stays mounted, and over that "AppLight" and the app's pages that it opens.
+ * stays mounted, and over that "AppLight" and the app's pages that it opens. Each page has a window of its own, as Android
+ * would lay any other window over it.
  */
 export function NaviPageHost({ children }: PropsWithChildren) {
   const state = useSyncExternalStore(ownNaviState.subscribe, ownNaviState.get);
-  const signedIn = useModel(globalModel, ({ token }) => Boolean(token));
   // A native navigation page opens whole app roots, of which the newest draws the pages.
   const { isNewest } = useMountOrder(hosts);
   const { session } = state;
   const pages = isNewest ? state.pages : [];
-
-  useEffect(() => {
-    if (!signedIn) dropNavigation();
-  }, [signedIn]);
 
   return (
     <>
@@ -44,9 +40,9 @@ export function NaviPageHost({ children }: PropsWithChildren) {
       ) : null}
       {pages.map((config, depth) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: pages come and go at the top only
-        <View key={depth} aria-hidden={depth < pages.length - 1} style={StyleSheet.absoluteFill}>
+        <SystemWindow key={depth} onRequestClose={passBackKey}>
           <AppContent initialRouteConfig={config} />
-        </View>
+        </SystemWindow>
       ))}
     </>
   );

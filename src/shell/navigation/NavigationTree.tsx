@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { type PropsWithChildren, useLayoutEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, use, useLayoutEffect, useRef, useState } from 'react';
+import { DetachScreensContext } from '@/components/kit/SystemWindow';
 import { globalModel } from '@/core/models/global';
 import type { RouteEntry } from '@/core/navigation/defineRoute';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
@@ -51,6 +52,7 @@ function MainStack({ initialRouteConfig }: Props) {
   );
   return (
     <Stack.Navigator
+      detachInactiveScreens={use(DetachScreensContext)}
       initialRouteName={stackPageData.find(({ name }) => name === routeName)?.name}
       screenOptions={getMainNavigatorScreenOptions(Boolean(initialRouteConfig))}
       UNSTABLE_router={returningRouter}
@@ -77,7 +79,11 @@ export function NavigationTree({ initialRouteConfig, children }: PropsWithChildr
       navigationInChildEnabled
     >
       <InFrontContext value={isNewest}>
-        <Stack.Navigator screenOptions={getRootNavigatorScreenOptions(handedIn)} UNSTABLE_router={returningRouter}>
+        <Stack.Navigator
+          detachInactiveScreens={use(DetachScreensContext)}
+          screenOptions={getRootNavigatorScreenOptions(handedIn)}
+          UNSTABLE_router={returningRouter}
+        >
           <Stack.Screen name={MAIN_ROUTE} options={{ headerShown: false }}>
             {() => <MainStack initialRouteConfig={initialRouteConfig} />}
           </Stack.Screen>

@@ -7,7 +7,7 @@ import { Text } from '@/components/Text';
 import { globalModel } from '@/core/models/global';
 import { useModel } from '@/core/store/hooks';
 import { addNotificationListener, askToShowNotifications, initPush } from '@/platform/push';
-import { openPushedScreen } from './openPushedScreen';
+import { openPushedScreen, whenAtWork } from './openPushedScreen';
 import { isDismissal, pushTarget } from './pushTarget';
 
 /** Leads push messages to their screens, and shows a notice's text in a drawer at the top. */
@@ -20,15 +20,16 @@ export function MessagePush() {
     const subscription = addNotificationListener((notification) => {
       if (!notification.extras || isDismissal(notification.notificationEventType)) return;
       const target = pushTarget(notification);
-      setNotice(target && 'notice' in target ? target.notice : null);
+      setNotice(null);
       if (target && 'open' in target) openPushedScreen(target);
+      if (target && 'notice' in target) whenAtWork(() => setNotice(target.notice));
     });
     return () => subscription.remove();
   }, []);
 
   // Whoever is signed in has accepted the privacy policy; for the others, their tick starts the SDK.
   useEffect(() => {
-    if (!signedIn) return;
+    if (!signedIn) return setNotice(null);
     initPush();
     void askToShowNotifications();
   }, [signedIn]);

@@ -1,7 +1,8 @@
 import { Keyboard } from 'react-native';
 import { isObject } from '@/core/json';
 import { globalModel } from '@/core/models/global';
-import { currentRoute, navigate, openRoutes, resetTo, whenTreeIsReady } from '@/core/navigation/root';
+import { openOnTop } from '@/core/navigation/openOnTop';
+import { navigateBeneath, openRoutes, resetTo, whenTreeIsReady } from '@/core/navigation/root';
 import type { RouteArgs } from '@/core/navigation/types';
 import { closeHostedPages, isOwnPageShown, openHostedPage, ownNaviState } from '@/platform/navi/ownNavi';
 import { parseRouteConfig } from '../navigation/routeConfig';
@@ -10,7 +11,7 @@ import type { ScreenTarget } from './pushTarget';
 const OPEN_DELAY_MS = 1000;
 
 /** A tap can start the app, and the token check takes its time. If that ends at the sign-in, nothing opens. */
-const whenAtWork = (action: () => void) =>
+export const whenAtWork = (action: () => void) =>
   whenTreeIsReady(() => {
     if (globalModel.getState().token) action();
   });
@@ -30,19 +31,11 @@ function isRecordOpen([name, params]: RouteArgs) {
 function openAbove(route: RouteArgs) {
   if (isRecordOpen(route)) {
     // What was entered in an open record stays. An open list may lie under its details, so it is shown.
-    if (!route[1]) open(route);
+    if (!route[1]) openOnTop(...route);
     return;
   }
   Keyboard.dismiss();
   openHostedPage(route[0], route[1], { unasked: true });
-}
-
-function open(route: RouteArgs) {
-  const [name, params] = route;
-  const { session, pages } = ownNaviState.get();
-  const isOnTop = pages.length > 0 && currentRoute() === name;
-  if (session && !isOnTop) openHostedPage(name, params);
-  else navigate(...route);
 }
 
 /**
@@ -54,10 +47,13 @@ function startAfresh() {
   if (!isOwnPageShown()) resetTo('Home');
 }
 
+/** A page may have opened by itself since the start afresh. It stays on top, and he comes to the route after it. */
+const openFromHome = (route: RouteArgs) => (isOwnPageShown() ? openOnTop : navigateBeneath)(...route);
+
 /** Opens the screen that a push leads to: over our own navigation page, while that is shown. */
-export function openPushedScreen({ open: route, fromHome, above }: ScreenTarget) {
+export function openPushedScreen({ open: route, fromHome }: ScreenTarget) {
   whenAtWork(() => {
     if (fromHome) startAfresh();
-    setTimeout(() => whenAtWork(() => (above ? openAbove(route) : open(route))), OPEN_DELAY_MS);
+    setTimeout(() => whenAtWork(() => (fromHome ? openFromHome : openAbove)(route)), OPEN_DELAY_MS);
   });
 }

@@ -1,11 +1,11 @@
 import type { PushNotification } from '@/platform/push';
 import { type PushTarget, pushTarget } from './pushTarget';
 
-const FUEL: PushTarget = { open: ['DriverConfitmDetail', { id: '7' }], above: true };
+const FUEL: PushTarget = { open: ['DriverConfitmDetail', { id: '7' }] };
 
 test.each<[Partial<PushNotification>, onArrival: PushTarget | undefined, onOpening: PushTarget | undefined]>([
   [{ title: '违章提示' }, undefined, undefined],
-  [{ title: '您有违章提示', extras: { msgType: '0', id: '7' } }, FUEL, { open: ['ViolationQuery'], above: true }],
+  [{ title: '您有违章提示', extras: { msgType: '0', id: '7' } }, FUEL, { open: ['ViolationQuery'] }],
   [{ title: null, extras: { msgType: '0', id: '7' } }, FUEL, FUEL],
   [{ extras: { msgType: '', id: '7' } }, FUEL, FUEL],
   [{ extras: { msgType: '0' } }, undefined, undefined],

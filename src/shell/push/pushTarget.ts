@@ -3,10 +3,8 @@ import type { PushNotification } from '@/platform/push';
 
 export interface ScreenTarget {
   open: RouteArgs;
-  /** Closes what is open first. */
+  /** Closes what is open first. Any other opens whatever the user is doing, and leaves all beneath it as it is. */
   fromHome?: boolean;
-  /** It opens whatever the user is doing, and so must leave all beneath it as it is. */
-  above?: boolean;
 }
 
 export type PushTarget = ScreenTarget | { notice: string };
@@ -24,8 +22,8 @@ export function pushTarget({
   const opened = notificationEventType === 'notificationOpened';
   const type = Number(extras.msgType);
 
-  if (opened && title?.includes('违章提示')) return { open: ['ViolationQuery'], above: true };
-  if (type === 0 && extras.id) return { open: ['DriverConfitmDetail', { id: extras.id }], above: true };
+  if (opened && title?.includes('违章提示')) return { open: ['ViolationQuery'] };
+  if (type === 0 && extras.id) return { open: ['DriverConfitmDetail', { id: extras.id }] };
   if (opened && (type === 1 || type === 6)) return { open: ['NewMineTask'], fromHome: true };
   return extras.msgType === '5' ? { notice: content ?? '' } : undefined;
 }

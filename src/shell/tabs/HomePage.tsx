@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { StatusBar } from 'react-native';
+import { DetachScreensContext } from '@/components/kit/SystemWindow';
 import { globalModel } from '@/core/models/global';
 import { users } from '@/core/models/users';
 import { loadOnUse } from '@/core/navigation/loadOnUse';
@@ -23,6 +24,7 @@ const TaskTab = (props: { navigation: unknown; route: object }) => (
 export default function HomePage() {
   const isDriver = useModel(users, (state) => state.identity === 'driver');
   const isSignedIn = useModel(globalModel, (state) => Boolean(state.token));
+  const detachScreens = use(DetachScreensContext);
   const registerId = useModel(globalModel, (state) => state.registerID);
 
   useEffect(() => {
@@ -36,6 +38,7 @@ export default function HomePage() {
       <StatusBar animated translucent barStyle="dark-content" backgroundColor="rgba(0,0,0,0)" />
       {isDriver ? (
         <Tab.Navigator
+          detachInactiveScreens={detachScreens}
           initialRouteName="工作台"
           backBehavior="initialRoute"
           screenOptions={{ headerShown: false }}

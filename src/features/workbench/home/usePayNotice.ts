@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { DATE, DATE_TIME } from '@/core/helpers/time';
 import { dataOf } from '@/core/http/envelope';
-import { navigate } from '@/core/navigation/root';
+import { openOnTop } from '@/core/navigation/openOnTop';
 import { selectImportTime, updatealaryViewTime, updateSalaryViewTimeNew } from '@/features/records/wages/api';
 import type { PayNotice } from '@/features/records/wages/types';
 import { alert } from '@/platform/alert';
@@ -13,7 +13,7 @@ import { isPayNoticeDue } from './rules';
 const LAST_RAISED = 'viewSalaryTime';
 
 function viewPay({ id }: PayNotice) {
-  navigate('WageDetail', { id });
+  openOnTop('WageDetail', { id });
   const viewing = { id, viewTime: dayjs().format(DATE_TIME) };
   void updatealaryViewTime(viewing);
   void updateSalaryViewTimeNew(viewing);
