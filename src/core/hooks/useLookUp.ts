@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
+import { isStartedQuietly } from '../async/quietly';
 import { type Answer, dataOf, isAnswered, isSuccess } from '../http/envelope';
 import { isSameData } from '../isSameData';
 import { useOnShownAgain } from '../navigation/shownAgain';
@@ -23,6 +24,8 @@ export interface LookUp<Data = unknown> {
   reread(): Promise<Answer<Data>>;
   /** A send that got no answer may have changed what the server says. */
   isOutdated(): boolean;
+  /** Asks again if so. What is held stays in view, also when that fails. */
+  refresh(): void;
 }
 
 interface Entry<Data> {
@@ -39,6 +42,7 @@ const NOTHING_ASKED = {
   reload: nothing,
   reread: nothing,
   isOutdated: () => false,
+  refresh() {},
 } as const;
 
 /**
@@ -56,7 +60,7 @@ export function useLookUps<Question, Data>(endpoint: (question: Question) => Pro
     const file = (entry: Entry<Data>) => draw(new Map(entries.set(key, entry)));
     const { status, freshness = new Freshness() } = entries.get(key) ?? {};
     const endReading = freshness.begin();
-    if (status === 'lost') file({ status: 'pending', freshness });
+    if (status === 'lost' && !isStartedQuietly()) file({ status: 'pending', freshness });
 
     const arrived = await endpoint(question);
     endReading();
@@ -78,6 +82,7 @@ export function useLookUps<Question, Data>(endpoint: (question: Question) => Pro
       reload: async () => (await ask(question)).answer,
       reread: async () => (await ask(question)).arrived,
       isOutdated: () => entries.get(key)?.freshness.isOutdated() ?? false,
+      refresh: () => entries.get(key)?.freshness.refresh(() => ask(question)),
     };
   };
 }
@@ -111,7 +116,7 @@ export function useLookUp<Question, Data>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question
   useEffect(() => void begin(), [key, begin]);
   useOnShownAgain(() => {
-    if (!fillsForm && lookUp.isOutdated()) void lookUp.reload();
+    if (!fillsForm) lookUp.refresh();
   });
   return lookUp;
 }

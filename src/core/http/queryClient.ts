@@ -1,4 +1,5 @@
-import { QueryClient } from '@tanstack/react-query';
+import { type Query, QueryClient } from '@tanstack/react-query';
+import { quietly } from '../async/quietly';
 import { BusinessError } from './envelope';
 
 const RETRIES = 3;
@@ -15,12 +16,12 @@ export const globalQueryClient = new QueryClient({
   },
 });
 
-/** Set once a send has gone unanswered. Until then nothing is read again unasked. */
-let mayBeOutdated = false;
+/** Until the first of them nothing is read again unasked. */
+let outdatings = 0;
 
 /** What the queries hold, and what those that run now will bring, no longer counts as fresh. */
 export function outdateQueries() {
-  mayBeOutdated = true;
+  outdatings += 1;
   for (const query of globalQueryClient.getQueryCache().getAll()) {
     const outdate = () => query.invalidate();
     outdate();
@@ -28,12 +29,34 @@ export function outdateQueries() {
   }
 }
 
-/** Reads the outdated queries of the mounted screens again; they keep their data meanwhile. */
+const rereading = new Set<Query>();
+
+/**
+ * Past the query's own fetch, which would show: it marks the query as fetching, repeats a failed call, and puts the error in
+ * the way of what is held.
+ */
+async function reread(query: Query) {
+  const { queryKey, options, state } = query;
+  if (typeof options.queryFn !== 'function' || state.fetchStatus !== 'idle' || rereading.has(query)) return;
+  rereading.add(query);
+  const knownSends = outdatings;
+  const context = { client: globalQueryClient, queryKey, meta: options.meta, signal: new AbortController().signal };
+  try {
+    const data = await options.queryFn(context);
+    if (query.state.dataUpdateCount !== state.dataUpdateCount) return;
+    query.setData(data, { manual: true });
+    if (outdatings !== knownSends) query.invalidate();
+  } catch {
+    // It stays outdated, and so is read again at the next return.
+  } finally {
+    rereading.delete(query);
+  }
+}
+
+/** Reads the outdated queries of the mounted screens again, without the user noticing. */
 export function rereadQueries() {
-  if (!mayBeOutdated) return;
-  const filters = {
-    type: 'active',
-    predicate: ({ state }: { state: { isInvalidated: boolean } }) => state.isInvalidated,
-  } as const;
-  void globalQueryClient.refetchQueries(filters, { cancelRefetch: false });
+  if (outdatings === 0) return;
+  for (const query of globalQueryClient.getQueryCache().findAll({ type: 'active' })) {
+    if (query.state.isInvalidated) void quietly(() => reread(query));
+  }
 }

@@ -2,6 +2,7 @@ import { getAppState } from '@/platform/appState';
 import { CALL_LIMIT_MS, TIMED_OUT, TimeLimitError, withTimeLimit } from '@/platform/timeLimit';
 import { toast } from '@/platform/toast';
 import { inTurn } from '../async/inTurn';
+import { isStartedQuietly } from '../async/quietly';
 import { sleep } from '../async/sleep';
 import { isNamedEnvironment } from '../config';
 import { CANCELLED, NETWORK_FAILURE, NO_ANSWER } from '../errorMessage';
@@ -43,6 +44,9 @@ export interface RequestOptions {
   outlivesSignIn?: boolean;
   signal?: AbortSignal;
 }
+
+/** `isUnasked`: the app reads by itself, so only the end of the sign-in is news to the user. */
+type Call = RequestOptions & { isUnasked?: boolean };
 
 const PAUSE_MS = 300;
 const UPLOAD_LIMIT_MS = 60_000;
@@ -153,9 +157,10 @@ async function heed(
   path: string,
   response: Response,
   envelope: ResponseEnvelope,
-  { toastDuration = 2 }: RequestOptions,
+  { toastDuration = 2, isUnasked = false }: Call,
 ) {
-  const { code, message } = envelope;
+  const { code } = envelope;
+  const message = isUnasked && code !== SIGN_IN_ENDED ? undefined : envelope.message;
   if (namesFailure(envelope)) {
     if (SILENT_PATHS.some((silent) => path.includes(silent))) return;
     if (message) toast.info(message, toastDuration);
@@ -164,8 +169,8 @@ async function heed(
   else if (!isOk(response) && message) toast.warning(message, toastDuration);
 }
 
-function failed(transportFailure: TransportFailure, options: RequestOptions, isHeard: boolean) {
-  const { silentError, showErrorToast = true, toastDuration = 2 } = options;
+function failed(transportFailure: TransportFailure, options: Call, isHeard: boolean) {
+  const { silentError, isUnasked = false, showErrorToast = !isUnasked, toastDuration = 2 } = options;
   noteUnansweredCall();
   if (silentError) return { code: FAILED, transportFailure };
   const message = FAILURE_MESSAGES[transportFailure];
@@ -177,7 +182,8 @@ function failed(transportFailure: TransportFailure, options: RequestOptions, isH
  * The one road to the back end. Failures come back as values, and the user has already seen their message,
  * so callers look only at `code` and `data`. Features call it through the builders of `endpoints.ts`.
  */
-export async function request<Data = unknown>(path: string, options: RequestOptions = {}): Promise<Answer<Data>> {
+export async function request<Data = unknown>(path: string, given: RequestOptions = {}): Promise<Answer<Data>> {
+  const options: Call = { ...given, isUnasked: isStartedQuietly() };
   const isWanted = watchSignIn(options);
   const outcome = await exchange(path, options, async (response) => parseJson(await response.text()));
   // What comes late for a user who has left must neither disturb the next one nor sign him out.

@@ -72,7 +72,8 @@ export class Pager {
 
   /** Loads page 1 as it was last loaded, if a send that got no answer may have changed it. */
   readonly reread = () => {
-    if (this.lastFirstLoad && this.freshness.isOutdated()) void this.restart(this.lastFirstLoad, { sameQuery: true });
+    const { lastFirstLoad } = this;
+    if (lastFirstLoad) this.freshness.refresh(() => this.restart(lastFirstLoad, { sameQuery: true }));
   };
 
   /** Abandons the running load and sets the counter back, for rows that were replaced or emptied from outside. */

@@ -1,3 +1,4 @@
+import { isStartedQuietly, quietly } from '../async/quietly';
 import { outdateQueries } from '../http/queryClient';
 
 let unansweredSends = 0;
@@ -17,14 +18,14 @@ export function noteUnansweredCall() {
 /** Follows the readings of one thing, and so knows whether a send may have changed it unseen. */
 export class Freshness {
   private knownSends = unansweredSends;
-  private running: { knownSends: number } | undefined;
+  private running: { knownSends: number; isAwaited: boolean } | undefined;
 
   /**
    * Call it as a reading begins, and what it gives when that has ended. Which of its calls a reading can do without is
    * not known here, so one during which any call was lost does not count. At worst it is repeated once too often.
    */
   begin() {
-    const reading = { knownSends: unansweredSends };
+    const reading = { knownSends: unansweredSends, isAwaited: !isStartedQuietly() };
     const callsBefore = unansweredCalls;
     this.running = reading;
     return () => {
@@ -36,5 +37,12 @@ export class Freshness {
   /** Neither what was read nor a reading under way can know of the last unanswered send. */
   isOutdated() {
     return (this.running?.knownSends ?? this.knownSends) < unansweredSends;
+  }
+
+  /** Reads again what is outdated, without the user noticing; unless he still waits for the reading that this one overtakes. */
+  refresh(read: () => unknown) {
+    if (!this.isOutdated()) return;
+    if (this.running?.isAwaited) void read();
+    else void quietly(read);
   }
 }

@@ -5,7 +5,7 @@ import { Freshness } from './unansweredSends';
 
 /**
  * For a list or record that a model keeps. Gives `read` back, whose last call is then repeated when the user comes back
- * after a send that got no answer. `read` resolves when all has been read.
+ * after a send that got no answer, without his noticing. `read` resolves when all has been read.
  */
 export function useReadAgain<Args extends unknown[], Result>(read: (...args: Args) => Promise<Result>) {
   const [last] = useState(() => ({ freshness: new Freshness(), args: undefined as Args | undefined }));
@@ -21,7 +21,8 @@ export function useReadAgain<Args extends unknown[], Result>(read: (...args: Arg
   });
 
   useOnShownAgain(() => {
-    if (last.args && last.freshness.isOutdated()) void readNow(...last.args);
+    const { args, freshness } = last;
+    if (args) freshness.refresh(() => readNow(...args));
   });
   return readNow;
 }

@@ -1,5 +1,6 @@
 import { createNextState, type UnknownAction } from '@reduxjs/toolkit';
 import { watchForOvertaking } from '../async/latestOnly';
+import { isStartedQuietly } from '../async/quietly';
 import { loadingSlice, nextRunNumber } from './loading';
 import { currentSession } from './session';
 import { sessionEnded } from './sessionEnded';
@@ -51,6 +52,7 @@ const mapValues = <T, U>(source: Record<string, T>, map: (value: T, key: string)
 function tracked(model: string, effect: string, run: Effects[string]): Effects[string] {
   let counted = { session: currentSession(), runs: new Set<number>() };
   return async (...args) => {
+    if (isStartedQuietly()) return run(...args);
     if (counted.session !== currentSession()) counted = { session: currentSession(), runs: new Set() };
     const { session, runs } = counted;
     const thisRun = nextRunNumber();

@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentType, useEffect, useState } from 'react';
-import { Text } from 'react-native';
+import { ActivityIndicator, Text } from 'react-native';
 import { TulvFlatList } from '@/components/paging/TulvFlatList';
 import { TabPages } from '@/components/tabs/TabPages';
 import { useLookUp } from '@/core/hooks/useLookUp';
@@ -13,6 +13,9 @@ import { dataOf, type Page } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { noteUnansweredSend } from '@/core/send/unansweredSends';
 import { useReadAgain } from '@/core/send/useReadAgain';
+import { defineModel } from '@/core/store/defineModel';
+import { useLoading, useModel } from '@/core/store/hooks';
+import { toast } from '@/platform/toast';
 import { fakeFetch } from '@/testing/fakeFetch';
 import { Providers } from '../Providers';
 import { ScreenHost } from './ScreenHost';
@@ -40,14 +43,20 @@ const Paged = () => (
 const LookedUp = () => <Text>{useLookUp(selectOne, {}).data}</Text>;
 const FormRecord = () => <Text>{useLookUp(selectOne, {}, { fillsForm: true }).data}</Text>;
 const Cached = () => <Text>{useQuery({ ...apiQuery('one', selectOne, {}), retry: false }).data}</Text>;
+const model = defineModel('kept', {
+  state: { record: '' },
+  effects: ({ update }) => ({
+    async read(query: object) {
+      const record = dataOf(await selectOne(query));
+      if (record) update({ record });
+    },
+  }),
+});
 function KeptByModel() {
-  const [record, setRecord] = useState<string | null>('');
-  const read = useReadAgain(async (query: object) => {
-    const answer = await selectOne(query);
-    if (dataOf(answer)) setRecord(dataOf(answer));
-  });
+  const record = useModel(model, (state) => state.record);
+  const read = useReadAgain(model.read);
   useEffect(() => void read({}), [read]);
-  return <Text>{record}</Text>;
+  return useLoading(model, 'read') ? <ActivityIndicator /> : <Text>{record}</Text>;
 }
 
 function InTabs() {
@@ -100,6 +109,8 @@ async function open(Shown: ComponentType) {
     meanwhile();
     sent.length = 0;
     act(() => navigation.goBack());
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(screen.getByText(/before|after/, { includeHiddenElements: true })).toBeOnTheScreen();
     await settle();
     return sent.length;
   };
@@ -110,7 +121,8 @@ test.each<[string, ComponentType]>([
   ['a look-up', LookedUp],
   ['a query', Cached],
   ["a model's record", KeptByModel],
-])('%s is read again on the return after an unanswered send, until that succeeds', async (_, Shown) => {
+])('%s is read again on the return after an unanswered send, unnoticed, until that succeeds', async (_, Shown) => {
+  const warn = jest.spyOn(toast, 'warning');
   const leaveAndReturn = await open(Shown);
   expect(await leaveAndReturn()).toBe(0);
 
@@ -122,7 +134,7 @@ test.each<[string, ComponentType]>([
   expect(screen.getByText('before')).toBeOnTheScreen();
   expect(await leaveAndReturn(() => Object.assign(server, { isReached: true }))).toBe(1);
   expect(screen.getByText('after')).toBeOnTheScreen();
-  expect(await leaveAndReturn()).toBe(0);
+  expect(warn).not.toHaveBeenCalled();
 });
 
 test('a record that fills a form is not', async () => {

@@ -71,9 +71,7 @@ export function useTrailerBind(
     setEvidence({});
   });
 
-  useOnShownAgain(() => {
-    if (bindings.isOutdated()) void bindings.reload();
-  });
+  useOnShownAgain(bindings.refresh);
   const readBindings = useEvent(bindings.reload);
   useEffect(() => {
     setEvidence({});
