@@ -31,7 +31,7 @@ export function PagedList<Row, Extra extends object = object>(props: Props<Row, 
   const pager = usePager({
     total: total ?? 0,
     pageSize,
-    loaded: rows.length,
+    rows,
     restartKey,
     load: (page) => load(page, {}),
   });
@@ -43,7 +43,7 @@ export function PagedList<Row, Extra extends object = object>(props: Props<Row, 
   return (
     <PagedListView
       {...view}
-      rows={rows}
+      rows={pager.rows}
       pageSize={pageSize}
       loadState={pager.settled ? pager.loadState : 'firstLoad'}
       refreshing={pager.refreshing}

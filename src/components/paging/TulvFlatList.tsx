@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { useLastingHandle } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
-import { type Answer, isAnswered } from '@/core/http/envelope';
+import type { Answer } from '@/core/http/envelope';
 import { type PageAnswer, readPage } from '@/core/paging/readPage';
 import type { PagedListHandle } from './PagedList';
 import { PagedListView } from './PagedListView';
@@ -45,19 +45,17 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
   const extraKeys = useRef<Partial<Extra>>({});
   const firstPage = useRef<PageAnswer<Row>>(undefined);
 
-  const load = useEvent(async (page: number) => {
-    if (!props.uncontrolled) {
-      return arrives(page, () => props.onFetch({ page, pageSize, isRefresh: page === 1, ...extraKeys.current }));
-    }
+  async function fetchOwn(page: number) {
+    if (!props.uncontrolled) return props.onFetch({ page, pageSize, isRefresh: page === 1, ...extraKeys.current });
     if (page === 1) firstPage.current = undefined;
     const answer = await props.onFetch({ page, pageSize, ...extraKeys.current });
     if (page === 1) firstPage.current = answer;
-    if (!isAnswered(answer)) return 'lost';
     const arrived = readPage(answer);
     if (arrived) setOwn((held) => (page === 1 ? arrived : { ...arrived, rows: [...held.rows, ...arrived.rows] }));
-    return arrived !== undefined;
-  });
-  const pager = usePager({ total, pageSize, loaded: rows.length, restartKey, load });
+    return arrived ? true : answer;
+  }
+  const load = useEvent((page: number) => arrives(page, () => fetchOwn(page)));
+  const pager = usePager({ rows, total, pageSize, restartKey, load });
   const refresh = useEvent(() => pager.restart());
 
   // A total that the holder still has from an earlier visit must not keep the first display from loading.
@@ -70,8 +68,8 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
   }, [total]);
 
   // Row renderers read the handle while the list draws, so it answers with the rows being drawn.
-  const shown = useRef({ rows, total });
-  shown.current = { rows, total };
+  const shown = useRef({ rows: pager.rows, total });
+  shown.current = { rows: pager.rows, total };
   useLastingHandle(
     props.ref,
     () => ({
@@ -100,7 +98,7 @@ export function TulvFlatList<Row, Extra extends object = object>(props: Props<Ro
       ListHeaderComponent={props.ListHeaderComponent}
       ItemSeparatorComponent={props.ItemSeparatorComponent}
       style={props.style}
-      rows={rows}
+      rows={pager.rows}
       pageSize={pageSize}
       loadState={pager.loadState}
       refreshing={pager.refreshing}

@@ -1,19 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type Ref, useState } from 'react';
 import { FlatList, RefreshControl, ScrollView, Text } from 'react-native';
+import { refreshShown } from '@/core/navigation/shownAgain';
 import type { PageAnswer } from '@/core/paging/readPage';
+import { noteUnansweredSend } from '@/core/send/unansweredSends';
 import { PagedList, type PagedListHandle } from './PagedList';
 import { TulvFlatList, type TulvFlatListHandle } from './TulvFlatList';
 import type { PageQuery } from './types';
 
 type Filter = { plate?: string };
 
-const server = { total: 0, outcome: 'answer', gate: Promise.resolve() };
+const server = { total: 0, outcome: 'answer', lostPage: 0, gate: Promise.resolve() };
 
 const fetchPage = jest.fn(async ({ page, pageSize }: PageQuery): Promise<PageAnswer<{ id: number }>> => {
   await server.gate;
   if (server.outcome === 'reject') throw new Error('offline');
-  if (server.outcome === 'lose') return { code: -1, transportFailure: 'timeout' };
+  if (server.outcome === 'lose' || page === server.lostPage) return { code: -1, transportFailure: 'timeout' };
   if (server.outcome === 'refuse') return { code: 0 };
   const ids = [...Array(server.total).keys()].slice((page - 1) * pageSize, page * pageSize);
   return { code: 1, data: { rows: ids.map((id) => ({ id })), total: server.total } };
@@ -219,6 +221,31 @@ describe.each([
     screen.rerender(<Holder restartKey={1} />);
     await reachEnd();
     expect(askedPages()).toEqual([1, 2, 2]);
+  });
+
+  it('reads all its pages again unnoticed, whether they arrive or not', async () => {
+    render(<Holder />);
+    await wait();
+    await reachEnd();
+    const both = loadedIds();
+    async function readAgain(answers: number) {
+      noteUnansweredSend();
+      fetchPage.mockClear();
+      act(refreshShown);
+      for (let answer = 0; answer < answers; answer++) {
+        await wait();
+        expect([loadedIds(), screen.UNSAFE_getByType(RefreshControl).props.refreshing]).toEqual([both, false]);
+      }
+    }
+    await readAgain(3);
+    expect(askedPages()).toEqual([1, 2]);
+
+    server.lostPage = 2;
+    await readAgain(3);
+    server.lostPage = 0;
+    await reachEnd();
+    expect(askedPages()).toEqual([1, 2, 2, 3]);
+    expect(loadedIds()).toEqual([...Array(25).keys()]);
   });
 
   it('says that it is empty only after the first load', async () => {

@@ -8,25 +8,25 @@ const END_SIGNAL_GAP_MS = 1000;
 /** `firstLoad` stands for any time at which no record is known to exist. */
 export type LoadState = 'firstLoad' | 'waiting' | 'allLoaded';
 
-interface Counts {
+interface Held<Row> {
+  /** A server that does not page sends them all at once. */
+  rows: readonly Row[];
   total: number;
   pageSize: number;
-  /** The rows held; a server that does not page sends them all at once. */
-  loaded: number;
 }
 
-function loadStateOf(page: number, { total, pageSize, loaded }: Counts): LoadState {
+function loadStateOf(page: number, { total, pageSize, rows }: Held<unknown>): LoadState {
   if (total === 0) return 'firstLoad';
-  return loaded >= total || page >= Math.ceil(total / pageSize) ? 'allLoaded' : 'waiting';
+  return rows.length >= total || page >= Math.ceil(total / pageSize) ? 'allLoaded' : 'waiting';
 }
 
-interface PagerOptions extends Counts {
+interface PagerOptions<Row> extends Held<Row> {
   restartKey: unknown;
   load: PageLoad;
 }
 
-/** Binds a pager to a list's life, its total and its end. */
-export function usePager({ restartKey, load, ...counts }: PagerOptions) {
+/** Binds a pager to a list's life, its total and its end, and gives the rows to show. */
+export function usePager<Row>({ restartKey, load, ...held }: PagerOptions<Row>) {
   const [pager] = useState(() => new Pager());
   const state = useSyncExternalStore(pager.subscribe, pager.getState);
   const lastRestartKey = useRef(restartKey);
@@ -35,14 +35,17 @@ export function usePager({ restartKey, load, ...counts }: PagerOptions) {
     if (Object.is(lastRestartKey.current, restartKey)) return;
     lastRestartKey.current = restartKey;
     // A holder may also change the key for the list's own refresh, which must run to its end.
-    if (!pager.getState().refreshing) pager.rewind();
+    const { refreshing, rereading } = pager.getState();
+    if (!refreshing && !rereading) pager.rewind();
   }, [pager, restartKey]);
 
-  useOnShownAgain(pager.reread);
+  useOnShownAgain(() => pager.reread(load));
 
-  const loadState = loadStateOf(state.page, counts);
+  const loadState = loadStateOf(state.page, held);
+  const shown = useRef({ rows: held.rows, loadState });
+  if (!state.isPartial) shown.current = { rows: held.rows, loadState };
   const end = useListEnd({
-    canLoad: loadState === 'waiting' && !state.refreshing && !state.loadingMore,
+    canLoad: loadState === 'waiting' && !state.refreshing && !state.loadingMore && !state.rereading,
     load: () => pager.loadNext(load),
     arrival: state.arrivals,
     gapMs: END_SIGNAL_GAP_MS,
@@ -50,7 +53,7 @@ export function usePager({ restartKey, load, ...counts }: PagerOptions) {
 
   return {
     ...state,
-    loadState,
+    ...shown.current,
     end,
     restart: (loadFirst = load) => pager.restart(loadFirst),
     pull: () => void pager.restart(load, { sameQuery: true }),

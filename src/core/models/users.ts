@@ -4,6 +4,7 @@ import { showAlert } from '../alerts';
 import * as api from '../api/access';
 import { type FleetIdentity, selectFleetIdentify } from '../api/basicData';
 import * as induction from '../api/induction';
+import { isStartedQuietly } from '../async/quietly';
 import { anyCall, singleFlight } from '../async/singleFlight';
 import { QelAmapNavi } from '../bridges/navi';
 import { WHETHER_YES_KEY } from '../enums';
@@ -145,14 +146,19 @@ export const users = defineModel('users', {
       },
 
       async selectExamAndSignResult() {
+        // He has been told already, and is not to be stopped again in what he does by now.
+        const isTold = isStartedQuietly() && getState().examInfo !== null;
         const result = dataOf(await induction.selectExamAndSignResult());
         if (!result) return;
         const { isPass, isSign, trainId, examResultId, passScore } = result;
+        const examIsPass = isPass?.key === WHETHER_YES_KEY;
+        const isSigned = isSign?.key === WHETHER_YES_KEY;
+        if (isTold) return update({ ...(examIsPass && { examIsPass }), ...(isSigned && { riskIsSign: true }) });
         // A notice on the screen stays there when this is read again.
         const unsigned = getState().riskIsSign === 'showRisk' ? 'showRisk' : false;
         update({
-          examIsPass: isPass?.key === WHETHER_YES_KEY,
-          riskIsSign: isSign?.key === WHETHER_YES_KEY || unsigned,
+          examIsPass,
+          riskIsSign: isSigned || unsigned,
           examInfo: { trainId, examResultId, passScore },
         });
       },

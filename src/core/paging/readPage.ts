@@ -1,3 +1,4 @@
+import { keepQuiet } from '../async/quietly';
 import { type Answer, dataOf, hasData, isAnswered, isSuccess, type Page, SUCCESS } from '../http/envelope';
 
 export type PageAnswer<Row> = Answer<Page<Row>>;
@@ -10,6 +11,24 @@ export const withData = <Row>(answer: PageAnswer<Row>): PageAnswer<Row> =>
 export function readPage<Row>(answer: PageAnswer<Row>): { rows: Row[]; total: number } | undefined {
   if (!isSuccess(answer)) return undefined;
   return { rows: answer.data?.rows ?? [], total: answer.data?.total ?? 0 };
+}
+
+/** Reads as many rows anew as a list holds, as one page. A page that does not arrive is the answer to all. */
+export async function readHeldPages<Row>(
+  fetchPage: (page: number) => Promise<PageAnswer<Row>>,
+  held: number,
+): Promise<PageAnswer<Row>> {
+  const start = keepQuiet();
+  const rows: Row[] = [];
+  for (let page = 1; ; page++) {
+    const answer = await start(() => fetchPage(page));
+    const read = readPage(answer);
+    if (!read) return answer;
+    rows.push(...read.rows);
+    if (read.rows.length === 0 || rows.length >= Math.min(held, read.total)) {
+      return { ...answer, data: { rows, total: read.total } };
+    }
+  }
 }
 
 /** For a sender that looks for what it has sent among a list's first rows. */

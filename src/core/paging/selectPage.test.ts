@@ -1,3 +1,4 @@
+import { quietly } from '../async/quietly';
 import type { PageAnswer } from './readPage';
 import { createSelectPage, initialPaging } from './selectPage';
 
@@ -44,6 +45,28 @@ it('drops a further page that arrives after a refresh or a reset', async () => {
   resetPaging();
   await late;
   expect(state).toEqual({ ...initialPaging, rows: [...'xy'] });
+});
+
+it('reads all its pages again unnoticed, and a further one after them', async () => {
+  const { state, selectPage } = createList();
+  const server = { rows: 'abcde', isReached: true };
+  const load = (page: number) =>
+    selectPage({ page }, async (query) =>
+      server.isReached ? pageOf(server.rows.slice(query.page * 2 - 2, query.page * 2), server.rows.length) : undefined,
+    );
+  await load(1);
+  await load(2);
+  const before = { ...state };
+
+  server.isReached = false;
+  const lost = quietly(() => load(1));
+  expect(state).toEqual(before);
+  await lost;
+  expect(state).toEqual(before);
+
+  Object.assign(server, { rows: 'xbcde', isReached: true });
+  await Promise.all([quietly(() => load(1)), load(state.page)]);
+  expect(state).toMatchObject({ rows: [...'xbcde'], showFoot: 1, isRefreshing: false });
 });
 
 it('adds no page to the rows of another query, and ends at an empty page whatever the total says', async () => {

@@ -1,7 +1,8 @@
+import { isStartedQuietly } from '../async/quietly';
 import { isAnswered } from '../http/envelope';
 import { isSameData } from '../isSameData';
 import { Pager } from './Pager';
-import { type PageAnswer, readPage } from './readPage';
+import { type PageAnswer, readHeldPages, readPage } from './readPage';
 
 export const ShowFoot = { idle: 0, allLoaded: 1, loadingMore: 2, firstPageLoaded: 3 } as const;
 
@@ -34,20 +35,22 @@ interface ListModel<Row> {
   write: (fields: Partial<PagingFields>, rows?: Row[]) => void;
 }
 
-function fieldsAfter(page: number, more: boolean, total: number): Partial<PagingFields> {
+function fieldsAfter(page: number, more: boolean): Partial<PagingFields> {
   const moreFoot = page === 1 ? ShowFoot.firstPageLoaded : ShowFoot.idle;
-  return { page: more ? page + 1 : page, showFoot: more ? moreFoot : ShowFoot.allLoaded, ...(page === 1 && { total }) };
+  return { page: more ? page + 1 : page, showFoot: more ? moreFoot : ShowFoot.allLoaded };
 }
 
 /**
  * The page loader of a model that keeps `page` and `showFoot` itself. Page 1 starts at once and makes any running
  * load void; a further page is not asked for while a load runs. A void or refused load answers undefined.
- * Rows are only added to those of the same query: for any other, page 1 is loaded instead.
+ * Rows are only added to those of the same query: for any other, page 1 is loaded instead. When the app itself reads page 1
+ * again, it reads all that the list holds, and nothing is void for it.
  */
 export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
   const pager = new Pager();
   /** The query with which the first of the rows arrived. */
   let shownQuery: object | undefined;
+  let rereading: Promise<void> | undefined;
 
   async function selectPage<Query extends { page: number }>(
     asked: Query,
@@ -56,16 +59,24 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
     const firstPage = { ...asked, page: 1 };
     const query = isSameData(firstPage, shownQuery) ? asked : firstPage;
     const first = query.page === 1;
+    const isReread = first && isStartedQuietly();
+    let lastPage = query.page;
     let answer: PageAnswer<Row>;
 
+    function fetchAnew(page: number) {
+      lastPage = page;
+      return fetchPage({ ...query, page });
+    }
+
     const load = async (_page: number, isCurrent: () => boolean) => {
-      write(first ? { isRefreshing: true, isListLost: false } : { showFoot: ShowFoot.loadingMore });
+      if (!isReread) write(first ? { isRefreshing: true, isListLost: false } : { showFoot: ShowFoot.loadingMore });
       const ended = first ? { isRefreshing: false } : { showFoot: ShowFoot.idle };
-      const received = await fetchPage(query).catch((error: unknown) => {
+      const reading = isReread ? readHeldPages(fetchAnew, getRows().length) : fetchPage(query);
+      const received = await reading.catch((error: unknown) => {
         if (isCurrent()) write(ended);
         throw error;
       });
-      if (!isCurrent()) return false;
+      if (!isCurrent() || (isReread && !isAnswered(received))) return false;
       answer = received;
       const page = readPage(received);
       if (page) {
@@ -73,16 +84,23 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
         // An empty page is the end whatever the total says, or the list would ask on and on.
         const more = page.rows.length > 0 && page.total > rows.length;
         shownQuery = firstPage;
-        write({ ...ended, ...fieldsAfter(query.page, more, page.total) }, rows);
+        write({ ...ended, ...fieldsAfter(lastPage, more), ...(first && { total: page.total }) }, rows);
       } else write({ ...ended, isListLost: first && !isAnswered(received) });
       return page !== undefined;
     };
 
-    if (asked.page === 1) {
+    if (isReread) {
+      rereading = pager.restart(load);
+      await rereading;
+      rereading = undefined;
+    } else if (asked.page === 1) {
       if (pager.getState().loadingMore) write({ showFoot: ShowFoot.idle });
       pager.rewind();
       await pager.restart(load);
-    } else await pager.loadNext(load);
+    } else {
+      if (rereading) await rereading;
+      await pager.loadNext(load);
+    }
     return answer;
   }
 

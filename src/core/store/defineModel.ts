@@ -112,7 +112,9 @@ export function defineModel<State extends object, R = unknown, E extends Effects
 
   function createEffects() {
     const session = currentSession();
-    const effects: Effects = definition.effects?.(createContext(() => session === currentSession())) ?? {};
+    // Before its first wait a reading only makes ready to be seen running, as by emptying the record.
+    const mayWrite = () => session === currentSession() && !isStartedQuietly();
+    const effects: Effects = definition.effects?.(createContext(mayWrite)) ?? {};
     return { session, effects };
   }
 

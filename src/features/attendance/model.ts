@@ -1,5 +1,6 @@
 import { selectLocationListByNameLike } from '@/core/api/basicData';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { keepQuiet, watchForNews } from '@/core/async/quietly';
 import type { CallOptions } from '@/core/http/endpoints';
 import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
@@ -58,8 +59,9 @@ export const driverAttendance = defineModel('driverAttendance', {
         // A reload that follows a slow submit must not take the list from the tab chosen meanwhile.
         if (!isListed(applyType)) return undefined;
         const isCurrent = beginList();
+        const isNews = watchForNews();
         const answer = await endpoint({ applyType }, options);
-        if (!isCurrent() || !isListed(applyType)) return answer;
+        if (!isCurrent() || !isListed(applyType) || !isNews(answer)) return answer;
         update({ isListLost: !isAnswered(answer) });
         if (isSuccess(answer)) update({ isListKnown: true, applyList: Array.isArray(answer.data) ? answer.data : [] });
         return answer;
@@ -104,8 +106,9 @@ export const driverAttendance = defineModel('driverAttendance', {
 
       /** Only learns of clock-ins: whether the button works is for the showing's own checks to say. */
       async refreshAttendanceStatus() {
+        const start = keepQuiet();
         for (const applyType of ['ATTENDANCE', 'MOVE_TRAILER'] as const) {
-          const answer = await api.checkAttendance({ applyType }, AFTER_SEND);
+          const answer = await start(() => api.checkAttendance({ applyType }, AFTER_SEND));
           if (dataOf(answer)) updateClock({ applyType, ...afterAttendanceCheck(answer) });
         }
       },

@@ -1,8 +1,9 @@
 import { selectScheduleName as selectAllScheduleName } from '@/core/api/basicData';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { isStartedQuietly, watchForNews } from '@/core/async/quietly';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { type Answer, isAnswered, isSuccess, type Page } from '@/core/http/envelope';
-import { readPage } from '@/core/paging/readPage';
+import { readHeldPages, readPage } from '@/core/paging/readPage';
 import type { ModelHandle } from '@/core/store/defineModel';
 import type { SlotUpdate } from '@/forms/uploadedIdx';
 import * as api from './api';
@@ -33,7 +34,7 @@ export interface ListModel extends ModelHandle<ListState> {
 }
 
 export function reloadList(model: Omit<ListModel, keyof ModelHandle<ListState>>) {
-  model.update(FIRST_PAGE);
+  if (!isStartedQuietly()) model.update(FIRST_PAGE);
   return model.fetchCarTrailerInventory();
 }
 
@@ -44,15 +45,21 @@ export function createPageLoad({ getState, update }: ListStore, inventoryType?: 
 
   return async () => {
     const isCurrent = begin();
+    const isNews = watchForNews();
+    const isReread = isStartedQuietly();
     const { page, pageSize, isRefresh, dataSource } = getState();
-    const answer = await api.fetchCarTrailerInventory({ pageSize, page, inventoryType });
+    const fetchPage = (asked: number) => api.fetchCarTrailerInventory({ pageSize, page: asked, inventoryType });
+    const answer = await (isReread ? readHeldPages(fetchPage, dataSource.length) : fetchPage(page));
     const received = readPage(answer);
-    if (!isCurrent()) return answer;
+    if (!isCurrent() || !isNews(answer)) return answer;
 
     update({ isListLost: !isAnswered(answer) });
     if (received) {
       lastReceived = page;
-      update({ dataSource: isRefresh ? received.rows : [...dataSource, ...received.rows], total: received.total });
+      update({
+        dataSource: isRefresh || isReread ? received.rows : [...dataSource, ...received.rows],
+        total: received.total,
+      });
     } else {
       // The rows are still those up to that page, so the list's end must ask for the one after it.
       update({ page: lastReceived });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { showAlert } from '@/core/alerts';
 import { createLatest } from '@/core/async/latestOnly';
+import { isStartedQuietly } from '@/core/async/quietly';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useOnForeground } from '@/core/hooks/useOnForeground';
 import { useMap } from '@/core/location/useMap';
@@ -25,6 +26,8 @@ export function usePositionCheck(applyType: ClockType) {
   const checkedOn = useRef('');
 
   const check = useReadAgain(async () => {
+    // Where he is has been checked: only a clock-in can be news.
+    if (isStartedQuietly()) return driverAttendance.refreshAttendanceStatus();
     const isCurrent = begin();
     checkedOn.current = today();
     void driverAttendance.forgetPosition({ applyType });

@@ -1,4 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
+import { keepQuiet, watchForNews } from '@/core/async/quietly';
 import { type Answer, dataOf, isAnswered, isSuccess, type Page } from '@/core/http/envelope';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
@@ -58,9 +59,11 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       latestOnly(async ({ carMaintainId }: TaskRef, isCurrent) => {
         if (String(getState()[field].carMaintainId) !== String(carMaintainId)) update({ [field]: {} });
         update({ isTaskLost: false });
+        const isNews = watchForNews();
+        const start = keepQuiet();
         const takeUnsaved = await taskSaves.reading(carMaintainId);
-        const answer = await fetchTask({ carMaintainId });
-        if (!isCurrent()) return answer;
+        const answer = await start(() => fetchTask({ carMaintainId }));
+        if (!isCurrent() || !isNews(answer)) return answer;
         update({ isTaskLost: !isAnswered(answer) });
         const task = dataOf(answer);
         if (task) update({ [field]: asEntered(task, takeUnsaved()) });

@@ -1,4 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
+import { watchForNews } from '@/core/async/quietly';
 import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { ShowFoot } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
@@ -18,8 +19,9 @@ export const wage = defineModel('wage', {
   effects: ({ update, resetState }) => ({
     fetchList: latestOnly(async (_: void, isCurrent) => {
       update({ isListLost: false });
+      const isNews = watchForNews();
       const answer = await api.selectDriverSalary();
-      if (!isCurrent()) return answer;
+      if (!isCurrent() || !isNews(answer)) return answer;
       update({ isListLost: !isAnswered(answer) });
       if (isSuccess(answer)) update({ listData: answer.data ?? [] });
       return answer;

@@ -1,5 +1,6 @@
 import { DEFAULT_PAGE_SIZE, type PageQuery } from '@/components/paging/types';
 import { latestOnly } from '@/core/async/latestOnly';
+import { watchForNews } from '@/core/async/quietly';
 import { byBody, singleFlight } from '@/core/async/singleFlight';
 import type { Endpoint } from '@/core/http/endpoints';
 import { isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
@@ -52,8 +53,9 @@ export const repairTask = defineModel('repairTask', {
       latestOnly(async ({ repairId }: OrderKey, isCurrent) => {
         if (getState()[field]?.repairId !== repairId) resetState(field, DRAWER_OF[field]);
         update({ isOrderLost: false });
+        const isNews = watchForNews();
         const answer = await endpoint({ repairId });
-        if (!isCurrent()) return answer;
+        if (!isCurrent() || !isNews(answer)) return answer;
         update({ isOrderLost: !isAnswered(answer) });
         if (isSuccess(answer)) {
           const order = answer.data ?? null;
