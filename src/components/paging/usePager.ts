@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { isStartedQuietly } from '@/core/async/quietly';
 import { useOnShownAgain } from '@/core/navigation/shownAgain';
 import { type PageLoad, Pager } from '@/core/paging/Pager';
 import { useListEnd } from './useListEnd';
@@ -39,7 +40,8 @@ export function usePager<Row>({ restartKey, load, ...held }: PagerOptions<Row>) 
     if (!refreshing && !rereading) pager.rewind();
   }, [pager, restartKey]);
 
-  useOnShownAgain(() => pager.reread(load));
+  const reread = async () => pager.reread(load);
+  useOnShownAgain(reread);
 
   const loadState = loadStateOf(state.page, held);
   const shown = useRef({ rows: held.rows, loadState });
@@ -55,7 +57,7 @@ export function usePager<Row>({ restartKey, load, ...held }: PagerOptions<Row>) 
     ...state,
     ...shown.current,
     end,
-    restart: (loadFirst = load) => pager.restart(loadFirst),
+    restart: (loadFirst = load) => (isStartedQuietly() ? reread() : pager.restart(loadFirst)),
     pull: () => void pager.restart(load, { sameQuery: true }),
   };
 }

@@ -1,3 +1,4 @@
+import { quietly } from '../async/quietly';
 import { postJson } from '../http/endpoints';
 import { isObject } from '../json';
 import { type RootState, store } from '../store/store';
@@ -22,7 +23,8 @@ function currentOrder(): unknown {
   return (isObject(mineTask) && mineTask.costInfo) || {};
 }
 
-/** Sends the entry, with the order that is open, to the back end's diagnostic log. */
+/** Sends the entry, with the order that is open, to the back end's diagnostic log, of which the user knows nothing. */
 export async function updateLog(payload: LogEntry): Promise<void> {
-  await postLog({ contentRange: { payload, costInfo: currentOrder() }, dataType: 'RECEIVING_INSPECTION_STATUS' });
+  const contentRange = { payload, costInfo: currentOrder() };
+  await quietly(() => postLog({ contentRange, dataType: 'RECEIVING_INSPECTION_STATUS' }));
 }

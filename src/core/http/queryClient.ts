@@ -43,7 +43,9 @@ async function reread(query: Query) {
   const context = { client: globalQueryClient, queryKey, meta: options.meta, signal: new AbortController().signal };
   try {
     const data = await options.queryFn(context);
-    if (query.state.dataUpdateCount !== state.dataUpdateCount) return;
+    // Many functions give null for a failure too, which empties nothing that is in view.
+    const isNews = data !== null || state.data == null;
+    if (!isNews || query.state.dataUpdateCount !== state.dataUpdateCount) return;
     query.setData(data, { manual: true });
     if (outdatings !== knownSends) query.invalidate();
   } catch {

@@ -196,6 +196,8 @@ export async function request<Data = unknown>(path: string, given: RequestOption
   if (!isHeard && body.code === SUCCESS) return failed('cancelled', { silentError: true }, isHeard);
   const envelope = options.showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
   if (isHeard || navigationHolder.isNavigatingToSignIn) await heed(path, response, envelope, options);
+  // To a reading that nobody has asked for a refusal is no news: what is held stays.
+  if (options.isUnasked && namesFailure(envelope)) return { ...envelope, transportFailure: 'cancelled' };
   if (namesFailure(envelope) || isOk(response)) return envelope;
   noteUnansweredCall();
   return undefined;

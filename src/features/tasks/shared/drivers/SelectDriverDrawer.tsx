@@ -10,7 +10,7 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { selectDriverList } from '@/core/api/orderModify';
 import { useDebounced } from '@/core/hooks/useDebounced';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import { DriverLines } from './DriverLines';
 import type { DriverCandidate, Seat } from './rules';
 
@@ -41,7 +41,8 @@ function DriverSearch({ onChange }: Pick<Props, 'onChange'>) {
   const search = useDebounced(setId);
   const { data: drivers, isLoading } = useQuery({
     queryKey: ['selectDriverList', { id }],
-    queryFn: async () => dataOf(await selectDriverList({ id })) ?? [],
+    queryFn: async () => answeredData(await selectDriverList({ id })) ?? [],
+    retry: false,
   });
 
   return (
