@@ -1,6 +1,8 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { currentRoute, navigationRef, reset } from '@/core/navigation/root';
+import { refreshShown } from '@/core/navigation/shownAgain';
+import { noteUnansweredSend } from '@/core/send/unansweredSends';
 import { endSession } from '@/core/store/session';
 import { storage } from '@/platform/storage';
 import { CALL_LIMIT_MS } from '@/platform/timeLimit';
@@ -26,6 +28,9 @@ jest.spyOn(console, 'warn').mockImplementation();
 /** Outlasts an opening mask and a new button's freeze. */
 const OPENING_MS = 2100;
 
+/** Outlasts the toasts of an opening. */
+const LAST_TOAST_MS = 5000;
+
 type Drawn = ReturnType<typeof screen.toJSON> | string;
 
 /** Texts and numbers outside `<Text>`: a browser shows them, Android crashes. */
@@ -49,6 +54,32 @@ const holdsField = (node: Drawn): boolean =>
   node !== null &&
   !Array.isArray(node) &&
   (node.type === 'TextInput' || (node.children ?? []).some(holdsField));
+
+/** What shows, but for figures that run, and for cameras, which never start here. */
+function looksOf(node: Drawn): string[] {
+  if (typeof node === 'string') return [node.replace(/\d+/g, '0')];
+  if (Array.isArray(node)) return node.flatMap(looksOf);
+  return node && node.type !== 'CameraView' ? [node.type, ...(node.children ?? []).flatMap(looksOf)] : [];
+}
+
+/** What the app reads again by itself is not to be noticed, whether it arrives or not. */
+async function expectUnnoticedReading(backend: Backend) {
+  await act(() => jest.advanceTimersByTimeAsync(LAST_TOAST_MS));
+  await settle(backend);
+  const looks = looksOf(screen.toJSON());
+  for (const condition of ['calls are refused', 'the connection is lost']) {
+    const end = FAILURES[condition]?.(backend.faults);
+    act(() => {
+      noteUnansweredSend();
+      refreshShown();
+    });
+    for (const pass of [() => jest.advanceTimersByTimeAsync(100), () => settle(backend)]) {
+      await act(async () => void (await pass()));
+      expect(looksOf(screen.toJSON())).toEqual(looks);
+    }
+    end?.();
+  }
+}
 
 async function settle(backend: Backend) {
   for (let quietRounds = 0, round = 0; quietRounds < 2 && round < 20; round += 1) {
@@ -103,6 +134,7 @@ for (const { feature, route, becomes, role, presses, path } of samples) {
     expect(currentRoute()).toBe(becomes ?? route);
     expect(strayTexts(screen.toJSON())).toEqual([]);
     expect(numbHolders(screen.toJSON())).toBe(0);
+    await expectUnnoticedReading(backend);
     for (const label of presses) {
       await act(() => jest.advanceTimersByTimeAsync(OPENING_MS));
       const control = screen.getByLabelText(label);

@@ -35,11 +35,6 @@ interface ListModel<Row> {
   write: (fields: Partial<PagingFields>, rows?: Row[]) => void;
 }
 
-function fieldsAfter(page: number, more: boolean): Partial<PagingFields> {
-  const moreFoot = page === 1 ? ShowFoot.firstPageLoaded : ShowFoot.idle;
-  return { page: more ? page + 1 : page, showFoot: more ? moreFoot : ShowFoot.allLoaded };
-}
-
 /**
  * The page loader of a model that keeps `page` and `showFoot` itself. Page 1 starts at once and makes any running
  * load void; a further page is not asked for while a load runs. A void or refused load answers undefined.
@@ -84,7 +79,10 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
         // An empty page is the end whatever the total says, or the list would ask on and on.
         const more = page.rows.length > 0 && page.total > rows.length;
         shownQuery = firstPage;
-        write({ ...ended, ...fieldsAfter(lastPage, more), ...(first && { total: page.total }) }, rows);
+        // Without the foot's height the end of the list would jump under his eyes.
+        const moreFoot = first && !isReread ? ShowFoot.firstPageLoaded : ShowFoot.idle;
+        const after = { page: more ? lastPage + 1 : lastPage, showFoot: more ? moreFoot : ShowFoot.allLoaded };
+        write({ ...ended, ...after, ...(first && { total: page.total }) }, rows);
       } else write({ ...ended, isListLost: first && !isAnswered(received) });
       return page !== undefined;
     };

@@ -1,6 +1,7 @@
 import { showAlert } from '@/core/alerts';
 import * as orderModify from '@/core/api/orderModify';
 import { latestOnly } from '@/core/async/latestOnly';
+import { isStartedQuietly, watchForNews } from '@/core/async/quietly';
 import { type Answer, dataOf, hasData, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { isSameData } from '@/core/isSameData';
@@ -96,10 +97,11 @@ export function holdOrder(order: Order) {
 }
 
 async function loadOrder(order: OrderRef): Promise<Answer<Order>> {
+  const isNews = watchForNews();
   const finish = beginOrderLoad(order.orderId);
-  mineTask.update({ orderStatus: 'loading', modifyDriverInfo: {} });
+  if (!isStartedQuietly()) mineTask.update({ orderStatus: 'loading', modifyDriverInfo: {} });
   const answer = await api.selectOrderOne(order);
-  finish(dataOf(answer));
+  if (isNews(answer)) finish(dataOf(answer));
   return answer;
 }
 
