@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { createContext, use, useEffect, useRef } from 'react';
 import { createEmitter } from '@/platform/emitter';
 import { useEvent } from '../hooks/useEvent';
+import { isDrawerOpen, onDrawerClosed } from './openDrawers';
 import { onReturnToFront } from './root';
 import { isInView } from './screenInView';
 import { whileFocused } from './whileFocused';
@@ -11,7 +12,7 @@ export const PageShown = createContext(true);
 
 const overlayLeft = createEmitter<void>();
 
-/** For a form in a drawer or dialog: when it has gone, the user comes back to a screen that was in focus all along. */
+/** For a form in a dialog: when it has gone, the user comes back to a screen that was in focus all along. */
 export const useOverlay = () => useEffect(() => () => overlayLeft.emit(), []);
 
 /** For a change that the user no longer awaits: what he sees by now reads again as if he had just come back to it. */
@@ -19,7 +20,7 @@ export const refreshShown = () => overlayLeft.emit();
 
 /**
  * Runs each time the user comes back to the screen, or to the page of its tab view. Whatever else that sets going has
- * begun by then.
+ * begun by then. What he enters in a drawer may stand on what the screen holds, so he is back only when that has closed.
  */
 export function useOnShownAgain(action: () => void) {
   const screen = use(NavigationContext);
@@ -30,12 +31,14 @@ export function useOnShownAgain(action: () => void) {
   useEffect(() => {
     if (!isPageShown) return;
     return whileFocused(screen, () => {
-      const runIfShown = () => isInView(screen) && latest();
+      const runIfShown = () => isInView(screen) && !isDrawerOpen() && latest();
       if (hasLeft.current) queueMicrotask(runIfShown);
       const stopListening = onReturnToFront(runIfShown);
+      const stopWatching = onDrawerClosed(runIfShown);
       const overlays = overlayLeft.listen(runIfShown);
       return () => {
         stopListening();
+        stopWatching();
         overlays.remove();
         hasLeft.current = true;
       };
