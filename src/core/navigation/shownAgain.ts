@@ -12,15 +12,24 @@ export const PageShown = createContext(true);
 
 const overlayLeft = createEmitter<void>();
 
-/** For a form in a dialog: when it has gone, the user comes back to a screen that was in focus all along. */
+/** For a form in a drawer or dialog: when it has gone, the user comes back to a screen that was in focus all along. */
 export const useOverlay = () => useEffect(() => () => overlayLeft.emit(), []);
 
-/** For a change that the user no longer awaits: what he sees by now reads again as if he had just come back to it. */
-export const refreshShown = () => overlayLeft.emit();
+/**
+ * For a change that the user no longer awaits: what he sees by now reads again as if he had just come back to it. What he
+ * enters in a drawer may stand on what the screen holds, so that waits until the drawer has closed.
+ */
+export function refreshShown() {
+  if (!isDrawerOpen()) return overlayLeft.emit();
+  const stop = onDrawerClosed(() => {
+    stop();
+    refreshShown();
+  });
+}
 
 /**
  * Runs each time the user comes back to the screen, or to the page of its tab view. Whatever else that sets going has
- * begun by then. What he enters in a drawer may stand on what the screen holds, so he is back only when that has closed.
+ * begun by then.
  */
 export function useOnShownAgain(action: () => void) {
   const screen = use(NavigationContext);
@@ -31,14 +40,12 @@ export function useOnShownAgain(action: () => void) {
   useEffect(() => {
     if (!isPageShown) return;
     return whileFocused(screen, () => {
-      const runIfShown = () => isInView(screen) && !isDrawerOpen() && latest();
+      const runIfShown = () => isInView(screen) && latest();
       if (hasLeft.current) queueMicrotask(runIfShown);
       const stopListening = onReturnToFront(runIfShown);
-      const stopWatching = onDrawerClosed(runIfShown);
       const overlays = overlayLeft.listen(runIfShown);
       return () => {
         stopListening();
-        stopWatching();
         overlays.remove();
         hasLeft.current = true;
       };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
+import { useOverlay } from '@/core/navigation/shownAgain';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
@@ -16,6 +17,7 @@ import type { ReminderRecord } from './types';
 /** The report of one certificate. It is mounted anew for each opening of the drawer. */
 export function CertificateUpdate({ item, certificate }: { item: ReminderRecord; certificate: Certificate }) {
   const earlier = useModel(certificateUpdate, (state) => state.queryData);
+  useOverlay();
   const {
     control,
     trigger,
