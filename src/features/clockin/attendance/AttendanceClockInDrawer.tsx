@@ -38,25 +38,22 @@ export function AttendanceClockInDrawer({ orderStopSeq, punch, onClose }: Props)
     staleTime: SCAN_SETTING_FRESH_MS,
   });
 
-  const clockIn = useClockIn(
-    {
-      orderId: order.id,
-      businessType,
-      locationCode,
-      site: { ...site, clockChannelType: punchMode.data },
-      forceQRScan,
-      watchesFence: false,
-      sendsAddress: false,
-      lookUp: async () => ({ ...site, clockChannelType: (await punchMode.refetch({ throwOnError: true })).data }),
-      onLookUpRefused: (message) => showAlert(message, onClose),
-      async punch(facts) {
-        const clockedAt = await punch(sitePunch(punchedStop('ARRIVE_APP', order, stop, businessType), facts));
-        return clockedAt ? { accepted: true, clockedAt } : { accepted: false };
-      },
-      close: onClose,
+  const clockIn = useClockIn({
+    orderId: order.id,
+    businessType,
+    locationCode,
+    site: { ...site, clockChannelType: punchMode.data },
+    forceQRScan,
+    watchesFence: false,
+    sendsAddress: false,
+    lookUp: async () => ({ ...site, clockChannelType: (await punchMode.refetch({ throwOnError: true })).data }),
+    onLookUpRefused: (message) => showAlert(message, onClose),
+    async punch(facts) {
+      const clockedAt = await punch(sitePunch(punchedStop('ARRIVE_APP', order, stop, businessType), facts));
+      return clockedAt ? { accepted: true, clockedAt } : { accepted: false };
     },
-    `${forceQRScan} ${punchMode.data}`,
-  );
+    close: onClose,
+  });
 
   if (!businessType || !order.id || !punchMode.data) return null;
   return (

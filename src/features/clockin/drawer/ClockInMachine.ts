@@ -26,7 +26,8 @@ export const NO_COORDINATES = '当前经纬度获取失败，请检查手机定�
 export interface ClockInState {
   status: ClockStatus;
   statusMessage: string;
-  scanMode: boolean;
+  /** Undefined until a press or the driver's wish: then the site's setting decides, which can arrive after the opening. */
+  scanMode?: boolean;
   /** After a press without success a code in view starts nothing, until the driver asks for the scanner again. */
   scanPaused: boolean;
   /** The phone's time at the last positioning. */
@@ -55,21 +56,17 @@ export class ClockInMachine {
     private readonly source: () => ClockInSource,
     private readonly locate: () => Promise<LocationFix | undefined>,
   ) {
-    const scanMode = source().forceQRScan;
     this.state = createObservable<ClockInState>({
       status: POSITIONING,
       statusMessage: '',
-      scanMode,
       scanPaused: false,
       punchTime: now(),
     });
   }
 
-  /** Starts, or starts again. A punch under way is never thrown over. */
+  /** Makes the one check of an opening. */
   async open() {
     this.active = true;
-    if (this.punching) return;
-    this.update({ status: POSITIONING, statusMessage: '', scanMode: this.source().forceQRScan });
     const found = await this.positioning();
     if (!found) return;
     if (isInternal(this.source().businessType)) {

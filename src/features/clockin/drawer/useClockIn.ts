@@ -24,16 +24,17 @@ function useRepeated(task: () => Promise<void>, enabled: boolean, firstDelay: nu
   }, [task, enabled, firstDelay, pause]);
 }
 
-/** One clock-in, from the caller's mounting to its removal. It starts again when `restartKey` changes. */
-export function useClockIn(source: ClockInSource, restartKey?: unknown) {
+/** One clock-in, from the caller's mounting to its removal. */
+export function useClockIn(source: ClockInSource) {
   const latestSource = useEvent(() => source);
   const { getCurrentLocationPromise } = useMap(source.sendsAddress ? 'address' : 'position');
   const [machine] = useState(() => new ClockInMachine(latestSource, getCurrentLocationPromise));
   const state = useSyncExternalStore(machine.state.subscribe, machine.state.get);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key exists to run this again
-  useEffect(() => void machine.open(), [machine, restartKey]);
-  useEffect(() => () => machine.end(), [machine]);
+  useEffect(() => {
+    void machine.open();
+    return () => machine.end();
+  }, [machine]);
 
   const outsideFence = source.watchesFence && state.status === CLOCK_STATUS.OUT_OF_RANGE && hasFences(state.fenceInfo);
   const period = rangeCheckPeriod(state.fenceInfo);
@@ -45,7 +46,7 @@ export function useClockIn(source: ClockInSource, restartKey?: unknown) {
     ...state,
     outsideFence,
     hasSiteCode,
-    scanning: state.scanMode && hasSiteCode,
+    scanning: (state.scanMode ?? source.forceQRScan) && hasSiteCode,
     press: () => void machine.onPress(),
     onScanResult: machine.onScanResult,
     showScanner: machine.showScanner,

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { showAlert } from '@/core/alerts';
 import { sectionOf } from '@/features/tasks/rules';
-import type { ClockInSource, SendPunch } from './ClockInSource';
+import type { SendPunch } from './ClockInSource';
 import { legStop } from './legStop';
 import { clocksAtSite } from './punchRequest';
 import { punchModeQuery, siteQuery } from './queries';
@@ -19,7 +19,7 @@ export function useLegClockIn(end: LegEnd & { punch: SendPunch }, forceQRScan: b
   const lookedUp = record.isFetched && mode.isSuccess;
   const site: ClockSiteInfo = lookedUp ? { ...record.data, clockChannelType: mode.data } : {};
 
-  const source: ClockInSource = {
+  const clockIn = useClockIn({
     orderId: orderData.id,
     businessType,
     locationCode,
@@ -39,9 +39,7 @@ export function useLegClockIn(end: LegEnd & { punch: SendPunch }, forceQRScan: b
     },
     punch: end.punch,
     close,
-  };
-  // The site's setting can arrive after the opening.
-  const clockIn = useClockIn(source, forceQRScan);
+  });
 
   return { clockIn, site, lookedUp, loading: record.isLoading || mode.isLoading };
 }
