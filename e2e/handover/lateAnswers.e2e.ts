@@ -1,5 +1,6 @@
 import { LOCATION_OFF } from '@/platform/location/types';
 import { HANDOVER, handoverState, handoverStatus } from '../../devserver/features/handover/state';
+import { centres } from '../../devserver/fleet/sites';
 import { sign } from '../capture/steps';
 import { expect, test } from '../support/test';
 import { chooseContent, path, tapOnCard, tickPledge } from './steps';
@@ -68,7 +69,10 @@ test('a lost record, id or list of contents is offered again', async ({ signIn, 
   await expect(phone.field('备注')).toHaveValue('左门有划痕');
 });
 
-test('the receiver learns of his confirmation although its answer was lost', async ({ signIn, backend }) => {
+test('the receiver gets the tank figures once he has a position, and learns of a confirmation whose answer was lost', async ({
+  signIn,
+  backend,
+}) => {
   const phone = await signIn('driver');
   await phone.control('setPosition', LOCATION_OFF);
   await phone.open('CarHandover', { handoverType: 'CHANGE' });
@@ -81,6 +85,9 @@ test('the receiver learns of his confirmation although its answer was lost', asy
   await phone.jump(10_000);
   await phone.settle();
   await expect(phone.alert).toHaveCount(0);
+  await phone.control('setPosition', centres.shanghai);
+  await phone.jump(10_000);
+  await phone.expectText('邮箱大小（600）L');
 
   await tickPledge(phone);
   backend.faults.lose(path('updateConfirm'));

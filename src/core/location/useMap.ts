@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { isStartedQuietly } from '../async/quietly';
 import { appConfig } from '../config';
 import { useEvent } from '../hooks/useEvent';
 import { requestAddressPermission } from '../permissions';
@@ -15,7 +16,7 @@ async function prepareModule() {
   AMapGeolocation.start();
 }
 
-/** One fresh fix per request. A failure is shown to the user here. */
+/** One fresh fix per request. A failure is shown to the user here, unless the request is the app's own. */
 export function useMap(need: LocationNeed = 'address') {
   const [loading, setLoading] = useState(false);
   const [currentLocation, setCurrentLocation] = useState<LocationFix>();
@@ -49,10 +50,11 @@ export function useMap(need: LocationNeed = 'address') {
 
   /** The fix, or nothing when the user cancelled. Rejects with the `LocationError`. */
   const getCurrentLocationPromise = useCallback(async (): Promise<LocationFix | undefined> => {
+    const isQuiet = isStartedQuietly();
     const { fix, error } = await request();
     if (fix) return fix;
     if (error.message?.includes('取消')) return undefined;
-    reportFailure(error);
+    if (!isQuiet) reportFailure(error);
     throw error;
   }, [request]);
 

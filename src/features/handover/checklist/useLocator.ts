@@ -1,3 +1,4 @@
+import { keepQuiet } from '@/core/async/quietly';
 import { useMap } from '@/core/location/useMap';
 import { carHandover } from '../model';
 
@@ -5,9 +6,11 @@ import { carHandover } from '../model';
 export function useLocator() {
   const { getCurrentLocationPromise } = useMap();
   return async function locate(carId?: string | null) {
+    const inSameWay = keepQuiet();
     // The position source has already told the driver of a failure.
     const fix = await getCurrentLocationPromise().catch(() => undefined);
-    if (carId && fix?.province) void carHandover.selectTankInfo({ carId, province: fix.province });
+    const province = fix?.province;
+    if (carId && province) void inSameWay(() => carHandover.selectTankInfo({ carId, province }));
     return fix?.address;
   };
 }

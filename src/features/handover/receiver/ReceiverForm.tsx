@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { flexStyles } from '@/components/theme';
+import { quietly } from '@/core/async/quietly';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { HEAD, partsOf } from '../checklist/checks';
 import { remarkRow } from '../checklist/commonRows';
 import type { HandoverValues } from '../checklist/processValuesFunc';
 import { useLocator } from '../checklist/useLocator';
 import { HandoverPledge } from '../HandoverPledge';
-import type { HandoverModel } from '../model';
+import { carHandover, type HandoverModel } from '../model';
 import { hasStatus } from '../rules';
 import type { HandoverRecord } from '../types';
 import { useSignatureRoad } from '../useSignatureRoad';
@@ -26,19 +28,22 @@ interface Props {
 /** Follows the record as it grows; only the receiver's own remark is left as he typed it. */
 export function ReceiverForm({ record, model, isDetail = false, isView = false, onClear }: Props) {
   const form = useRef<QuickFormHandle<HandoverValues & { receiverRemark: string }>>(null);
-  const locate = useLocator();
+  const [locate] = useSingleFlight(useLocator(), (carId?) => carId);
   const rows = useMemo(() => receiverRows(record, isDetail), [record, isDetail]);
 
   useEffect(() => {
     for (const { name, initValue } of rows) form.current?.setValue(name, initValue ?? '');
   }, [rows]);
 
-  // Once for each tractor: the figures are not worth a complaint about the position at every poll.
-  const tractor = partsOf(record.handoverContent?.name).includes(HEAD) ? record.carId : undefined;
-  const lookUpTank = useEffectEvent(locate);
-  useEffect(() => {
-    if (tractor) void lookUpTank(tractor);
-  }, [tractor]);
+  const askedFor = useRef<string>(undefined);
+  const lookUpTank = useEffectEvent(({ handoverContent, carId }: HandoverRecord) => {
+    if (!carId || !partsOf(handoverContent?.name).includes(HEAD)) return;
+    if (askedFor.current !== carId) void locate(carId);
+    // Not worth a complaint about the position at every poll.
+    else if (carHandover.getState().tankInfo?.carId !== carId) void quietly(() => locate(carId));
+    askedFor.current = carId;
+  });
+  useEffect(() => lookUpTank(record), [record]);
 
   const {
     pledge,
