@@ -1,7 +1,7 @@
-import { queryOptions, type UseQueryResult } from '@tanstack/react-query';
+import { type QueryFunctionContext, queryOptions, type UseQueryResult } from '@tanstack/react-query';
 import { NO_ANSWER } from '../errorMessage';
 import type { Awaiting } from '../hooks/useLookUp';
-import { type Answer, dataOf, isAnswered, isRefusal, tulvFetch } from './envelope';
+import { type Answer, BusinessError, dataOf, isAnswered, isRefusal, isSuccess, tulvFetch } from './envelope';
 
 /**
  * Options for `useQuery`, keyed by the endpoint's name and its parameters.
@@ -17,9 +17,13 @@ export const apiQuery = <Params, Data>(
     queryFn: async (): Promise<Data | null> => (await tulvFetch(endpoint, params)).data ?? null,
   });
 
-/** For a query's function: `dataOf`, but a lost call fails the query, which then keeps the answer that it holds. */
-export function answeredData<Data>(answer: Answer<Data>) {
+/**
+ * For a query's function: `dataOf`, but a lost call fails the query, which then keeps the answer that it holds. Given the
+ * `query`, so does a refusal once there is something to keep.
+ */
+export function answeredData<Data>(answer: Answer<Data>, query?: Pick<QueryFunctionContext, 'client' | 'queryKey'>) {
   if (!isAnswered(answer)) throw new Error(answer?.message || NO_ANSWER);
+  if (answer && !isSuccess(answer) && query?.client.getQueryData(query.queryKey)) throw new BusinessError(answer);
   return dataOf(answer);
 }
 

@@ -17,7 +17,7 @@ export default function InspectionScreen({ navigation }: ScreenProps<'Inspection
   const empId = useUser()?.code;
   const organisation = useQuery({
     queryKey: ['getVqInfoVoByEmpId', { empId }],
-    queryFn: async () => answeredData(await getVqInfoVoByEmpId({ empId })),
+    queryFn: async (query) => answeredData(await getVqInfoVoByEmpId({ empId }), query),
     retry: false,
   });
   const fleetName = coBuiltFleetOf(organisation.data);

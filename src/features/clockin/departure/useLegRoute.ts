@@ -20,7 +20,8 @@ export function useLegRoute(
   const [reporting, setReporting] = useState(false);
   const read = useQuery({
     queryKey: ['selectGaodMpid', { orderId, orderSectionId }],
-    queryFn: async (): Promise<AmapMpIdData> => answeredData(await selectGaodMpid({ orderId, orderSectionId })) ?? {},
+    queryFn: async (query): Promise<AmapMpIdData> =>
+      answeredData(await selectGaodMpid({ orderId, orderSectionId }), query) ?? {},
     enabled: internal,
     retry: false,
   });

@@ -13,7 +13,7 @@ import { draftsBody, inspectionDrafts } from './model';
 export const draftsQuery = (kind: InspectionKind) =>
   queryOptions({
     queryKey: ['selectPageTemp', draftsBody(kind)],
-    queryFn: async () => answeredData(await inspectionDrafts.selectPageTemp(kind))?.rows ?? [],
+    queryFn: async (query) => answeredData(await inspectionDrafts.selectPageTemp(kind), query)?.rows ?? [],
     enabled: false,
     retry: false,
   });

@@ -5,16 +5,21 @@ import { useMapPage } from '@/components/mapPage/useMapPage';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
-import { dataOf } from '@/core/http/envelope';
+import { dataOf, isSuccess } from '@/core/http/envelope';
 import { selectOffRouteDetail } from '@/features/tasks/api';
 import { htmlContent } from './htmlContent';
 import { processMapData } from './mapData';
+import type { OffRouteMapData } from './types';
 
-/** Fetched at each showing, with the answer of the last one meanwhile. A failure gives the empty map. */
+/** Fetched at each showing, with the answer of the last one meanwhile. A failure keeps that, or else gives the empty map. */
 const useMapData = (orderId: string) =>
   useQuery({
     queryKey: ['selectOffRouteDetail', { orderId }],
-    queryFn: async () => processMapData(dataOf(await selectOffRouteDetail({ orderId }))),
+    async queryFn({ client, queryKey }) {
+      const answer = await selectOffRouteDetail({ orderId });
+      const shown = isSuccess(answer) ? undefined : client.getQueryData<OffRouteMapData>(queryKey);
+      return shown ?? processMapData(dataOf(answer));
+    },
     enabled: Boolean(orderId),
   }).data;
 

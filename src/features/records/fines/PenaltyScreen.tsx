@@ -17,7 +17,7 @@ export default function PenaltyScreen() {
   const [index, setIndex] = useState(0);
   const locks = useQuery({
     queryKey: ['selectCanAppeal'],
-    queryFn: async () => answeredData(await selectCanAppeal()),
+    queryFn: async (query) => answeredData(await selectCanAppeal(), query),
     retry: false,
   });
 

@@ -17,7 +17,7 @@ export default function DeviceWarrantyDetailScreen({ route }: ScreenProps<'Devic
   const { deviceRepairId } = route.params.order;
   const detail = useQuery({
     queryKey: ['deviceWarrantyDetail', deviceRepairId],
-    queryFn: () => getDeviceWarrantyDetailApi({ deviceRepairId }).then(answeredData),
+    queryFn: async (query) => answeredData(await getDeviceWarrantyDetailApi({ deviceRepairId }), query),
     retry: false,
     enabled: Boolean(deviceRepairId),
   });

@@ -125,7 +125,6 @@ export const training = defineModel('training', {
       },
 
       selectInfoById: latestOnly(async (query: CheckInQuery, isCurrent) => {
-        update({ countInfo: {} });
         const answer = await api.selectInfoById(query);
         if (hasData(answer) && isCurrent()) update({ countInfo: answer.data });
         return answer;

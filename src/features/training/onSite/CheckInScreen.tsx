@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
@@ -29,6 +30,7 @@ export default function CheckInScreen({ navigation, route }: ScreenProps<'CheckI
   const recorded = storedSelfie !== '';
   const form = useRef<QuickFormHandle<{ studyPic: string }>>(null);
 
+  useBeforePaint(() => training.update({ countInfo: {} }), [courseId, zoneCourseId]);
   const earlier = useLookUp(training.selectInfoById, { courseId, zoneCourseId, studyMode: 'OFFLINE' });
   useEffect(() => form.current?.setValue('studyPic', storedSelfie), [storedSelfie]);
 
