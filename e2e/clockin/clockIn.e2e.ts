@@ -1,5 +1,5 @@
 import { siteCode } from '../../devserver/features/clockin/sites';
-import { ORDER } from '../../devserver/features/tasks/state';
+import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
 import { branches, centres } from '../../devserver/fleet/sites';
 import { tractors } from '../../devserver/fleet/vehicles';
 import { expect, test } from '../support/test';
@@ -126,6 +126,9 @@ test('a site that does not force its code offers the scanner on arrival', async 
   await phone.expectText('请扫分拨场所码');
   answerAgain();
   await phone.expectText('您已进入打卡范围');
+  // The setting changes the view, and not the check that the opening has made.
+  await phone.settle();
+  expect(backend.sent('/api/clock/selectLocation')).toHaveLength(1);
   await phone.tap('扫码打卡');
   await phone.expectText('请扫分拨场所码');
 });
@@ -149,10 +152,8 @@ test('a punch at a site does without the address service, and one that names an 
   await phone.expectToast('定位失败，请检查手机网络及定位功能是否正常');
   await phone.settle();
   await phone.answerAlert('定位失败，请重试');
-  // The refused one is not repeated. Another was asked for if the site's scan setting came later than the first.
-  const asked = backend.sent(ADDRESS).length;
   await phone.wait(10_000);
-  expect(backend.sent(ADDRESS)).toHaveLength(asked);
+  expect(backend.sent(ADDRESS)).toHaveLength(1);
   await phone.screenshot('noAddress');
 
   acceptAgain();
@@ -160,4 +161,19 @@ test('a punch at a site does without the address service, and one that names an 
   await phone.tap('到达打卡');
   await punch(phone, '到达打卡');
   await phone.expectSent('/api/clock/updatePunch', expect.objectContaining({ punchInPlace: shanghai.address }));
+});
+
+test('a clock-in names the truck that dispatch has given the order while the app was away', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('driver');
+  await phone.open('DepartureConfirmation', legAt(backend, ORDER.internal, 'departClock'));
+  await phone.expectText('您已进入打卡范围');
+  await phone.control('background');
+  orderById(backend.use(taskState).orders, ORDER.internal).carId = '沪DB0001';
+  await phone.control('foreground');
+  await punch(phone, '出发打卡');
+  const orderClockVo = expect.objectContaining({ carId: '沪DB0001' });
+  await phone.expectSent('/api/clock/updatePunchClock', expect.objectContaining({ orderClockVo }));
 });

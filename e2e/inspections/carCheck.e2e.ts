@@ -210,3 +210,26 @@ test('a check names the trailer bound at the dock, though the order was loaded w
   await phone.tap('提交');
   await phone.expectSent(INSERT, expect.objectContaining({ trailerId: '沪L0642挂' }));
 });
+
+test('a check is of the truck that dispatch has given the order while the app was away, with all entries', async ({
+  signIn,
+  backend,
+}) => {
+  const order = orderById(backend.use(taskState).orders, orderId);
+  const phone = await openOrder(await signIn('driver'), orderId);
+  await phone.open('CarCheck', { checkType: 'IN_TRANSIT_CHECK', orderId });
+  await fillCarCheck(phone);
+  async function returnTo(carId: string) {
+    await phone.control('background');
+    order.carId = carId;
+    await phone.control('foreground');
+  }
+  await returnTo('沪DB0001');
+  await phone.settle();
+  const answerOrder = backend.faults.hang('/api/App/selectOrderOne');
+  await returnTo('沪DB0002');
+  await phone.tap('提交');
+  answerOrder();
+  await phone.expectToast('提交成功!');
+  await phone.expectSent(INSERT, expect.objectContaining({ carId: '沪DB0002' }));
+});

@@ -1,3 +1,4 @@
+import { startTransport } from '../../devserver/features/tasks/progress';
 import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
 import { scanVehicle } from '../capture/steps';
 import { passCarCheck } from '../inspections/passCarCheck';
@@ -89,8 +90,22 @@ test('a start and an end whose answers are lost show as made, and are not sent a
   const finishedAt = order.transportFinishTime;
   await phone.jump(60_000);
   readAgain();
-  await phone.tap('重新加载');
+  await phone.tap('结束运输');
+  await phone.expectToast('运输已结束');
   await phone.expectText('运输完成');
   expect(order.transportFinishTime).toBe(finishedAt);
   expect(CHANGES.map((path) => backend.sent(path).length)).toEqual([1, 1]);
+});
+
+test('a transport that the co-driver has started meanwhile is ended by the next check', async ({ signIn, backend }) => {
+  const order = orderById(backend.use(taskState).orders, ORDER.external);
+  const phone = await signIn('external');
+  await phone.open('NewCostDetail', { id: order.id });
+  await phone.expectText('开始运输');
+  startTransport(order, backend.clock.time());
+  await phone.tap('结束运输');
+  await phone.answerAlert('确认结束运输', '确认');
+  await passCarCheck(phone);
+  await phone.expectText('运输完成');
+  expect(backend.sent('/api/App/updateStartShipping')).toEqual([]);
 });

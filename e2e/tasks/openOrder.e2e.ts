@@ -1,5 +1,5 @@
-import { ORDER, taskState } from '../../devserver/features/tasks/state';
-import { reportToll, startNavigation } from '../navigation/steps';
+import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
+import { expectNavigationPage, reportToll, startNavigation, tapTile } from '../navigation/steps';
 import { expect, test } from '../support/test';
 
 const LOAD = '/api/App/selectOrderOne';
@@ -113,4 +113,73 @@ test('a refused read of the mileage record bars no correction', async ({ signIn,
   await phone.fill('实际里程', '301.5');
   await phone.tap('确认');
   await phone.expectSent('/api/orderMileage/insertModify', expect.objectContaining({ orderId: ORDER.finished }));
+});
+
+test('what fails while it is read again leaves the task as it was, and a page over the navigation reads nothing', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('driver');
+  await startNavigation(phone);
+  await tapTile(phone, '在途检查');
+  await phone.settle();
+  await phone.expectRoute('CarCheck');
+  const loads = backend.sent(LOAD).length;
+  const mend = backend.faults.drop(LOAD);
+  await phone.back();
+  await expectNavigationPage(phone);
+  await phone.settle();
+  expect(backend.sent(LOAD)).toHaveLength(loads);
+
+  await phone.tap('退出导航');
+  for (const end of [mend, backend.faults.refuse(LOAD, '查询失败')]) {
+    await phone.tap('集中加油');
+    await phone.expectRoute('QrCode');
+    await phone.back();
+    await phone.settle();
+    await phone.expectText('区间线路：1');
+    end();
+  }
+});
+
+test('a record that is never the same twice is read once more after a change, and no further', async ({
+  signIn,
+  backend,
+}) => {
+  const order = orderById(backend.use(taskState).orders, ORDER.internal);
+  let readings = 0;
+  const serverTime = { enumerable: true, get: () => ++readings };
+  const phone = await signIn('driver');
+  Object.defineProperty(order, 'serverTime', serverTime);
+  await phone.open('TaskDetail', { id: ORDER.internal });
+  await phone.expectText('区间线路：1');
+  await phone.wait(10_000);
+  expect(backend.sent(LOAD)).toHaveLength(2);
+});
+
+test('a truck that dispatch changes while the app is away is right on the return, with nothing to be noticed', async ({
+  signIn,
+  backend,
+}) => {
+  const order = orderById(backend.use(taskState).orders, ORDER.internal);
+  const phone = await signIn('driver');
+  async function returnTo(carId: string) {
+    const before = order.carId ?? '';
+    await phone.settle();
+    await phone.control('background');
+    for (const part of [order, ...order.sectionPojoList]) part.carId = carId;
+    const answer = backend.faults.hang(LOAD);
+    const loads = backend.sent(LOAD).length;
+    await phone.control('foreground');
+    await expect.poll(() => backend.sent(LOAD).length).toBe(loads + 1);
+    await expect(phone.text(before)).toBeVisible();
+    await expect(phone.page.getByTestId('loading-mask').filter({ visible: true })).toHaveCount(0);
+    answer();
+    await phone.expectText(carId);
+  }
+
+  await phone.open('TaskDetail', { id: ORDER.internal });
+  await returnTo('沪DB0001');
+  await phone.tap('集中加油');
+  await returnTo('沪DB0002');
 });

@@ -1,4 +1,4 @@
-import { type Query, QueryClient } from '@tanstack/react-query';
+import { type Query, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { quietly } from '../async/quietly';
 import { BusinessError } from './envelope';
 
@@ -53,6 +53,12 @@ async function reread(query: Query) {
   } finally {
     rereading.delete(query);
   }
+}
+
+/** Reads a query again that has an answer, without the user noticing. */
+export function refreshQuery(queryKey: QueryKey) {
+  const query = globalQueryClient.getQueryCache().find({ queryKey });
+  if (query?.state.data) void quietly(() => reread(query));
 }
 
 /** Reads the outdated queries of the mounted screens again, without the user noticing. */

@@ -1,6 +1,7 @@
 import { showAlert } from '@/core/alerts';
 import { request } from '@/core/http/request';
-import { beginOrderReading, closeOrder, holdOrder, mineTask, reloadOrder } from './model';
+import { beginOrderReading, closeOrder, holdOrder, mineTask, refreshOrder, reloadOrder } from './model';
+import { withDetailFacts } from './rules';
 
 jest.mock('@/core/http/request');
 jest.mock('@/core/alerts');
@@ -72,6 +73,20 @@ test('a failed reload keeps the record until a newer one is at hand', async () =
   expect(mineTask.getState()).toMatchObject({ costInfo: { carId: '沪A1' }, orderStatus: 'failed' });
   holdOrder({ id: 'C', carId: '沪A2' });
   expect(mineTask.getState()).toMatchObject({ costInfo: { carId: '沪A2' }, orderStatus: 'loaded' });
+});
+
+test('an order that is read again unasked changes only with its record', async () => {
+  const record = { id: 'A', carId: '沪A1' };
+  closeOrder();
+  holdOrder(record);
+  const detail = { dockBindings: [{ trailerNoFirst: '沪A1挂' }], isShowCheckBtn: true };
+  beginOrderReading('A')(withDetailFacts(record, detail));
+  const held = mineTask.getState().costInfo;
+  server.mockResolvedValueOnce({ code: 1, data: record });
+  expect(await refreshOrder('A')).toBe(held);
+  expect(await refreshOrder('A')).toBe(held);
+  server.mockResolvedValueOnce({ code: 1, data: { ...record, carId: '沪A2' } });
+  expect(await refreshOrder('A')).toMatchObject({ carId: '沪A2', dockBindings: null });
 });
 
 test.each([

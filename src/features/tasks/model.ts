@@ -1,7 +1,7 @@
 import { showAlert } from '@/core/alerts';
 import * as orderModify from '@/core/api/orderModify';
 import { latestOnly } from '@/core/async/latestOnly';
-import { isStartedQuietly, watchForNews } from '@/core/async/quietly';
+import { isStartedQuietly, quietly, watchForNews } from '@/core/async/quietly';
 import { type Answer, dataOf, hasData, isAnswered, isSuccess, tulvFetch } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { isSameData } from '@/core/isSameData';
@@ -11,7 +11,7 @@ import { defineModel, type ModelContext } from '@/core/store/defineModel';
 import type { OrderPageQuery, OrderRef } from './api';
 import * as api from './api';
 import { waitingChanges } from './changes/rules';
-import { awaitsConfirmation, isSameOrder } from './rules';
+import { awaitsConfirmation, isSameOrder, NO_ORDER, withDetailFacts, withoutImpossibleTrailers } from './rules';
 import { stationEntries } from './stationEntries';
 import type { LoadSegment, Order, OrderListRow, PdaBinding, StationEntry, VehicleInventoryState } from './types';
 
@@ -108,6 +108,42 @@ async function loadOrder(order: OrderRef): Promise<Answer<Order>> {
 /** Reads an order again after a change, unless the driver has left it. Its record is held meanwhile. */
 export async function reloadOrder({ orderId }: { orderId?: Id | null }): Promise<Answer<Order>> {
   return isOpenOrder(orderId) ? loadOrder({ orderId: openOrderId() }) : undefined;
+}
+
+function heldOrder(orderId: Id | null | undefined) {
+  const { costInfo } = mineTask.getState();
+  return isSameOrder(costInfo.id, orderId) ? costInfo : NO_ORDER;
+}
+
+let refreshing: Promise<Order> | undefined;
+
+/**
+ * Reads the order again of which the record is held, since dispatch and the co-driver can change it at any time. The driver
+ * notices neither the reading nor its failure. Gives the order as it is then known.
+ */
+export function refreshOrder(orderId: Id | null | undefined): Promise<Order> {
+  refreshing = readAgain(orderId);
+  return refreshing;
+}
+
+/** What an action is to go by: if the order is just being read again, what that brings. */
+export async function orderNow(order: Order): Promise<Order> {
+  await refreshing;
+  const held = heldOrder(order.id);
+  return held.id ? held : order;
+}
+
+async function readAgain(orderId: Id | null | undefined): Promise<Order> {
+  const { id } = heldOrder(orderId);
+  if (!id) return NO_ORDER;
+  const finish = beginOrderReading(id);
+  const record = dataOf(await quietly(() => api.selectOrderOne({ orderId: id })));
+  const held = heldOrder(id);
+  if (!record) return held;
+  // Where nothing has changed, what the task detail has added still holds.
+  const isSame = afterReading(held, withDetailFacts(record, held)) === held;
+  finish(isSame ? held : withoutImpossibleTrailers(record));
+  return heldOrder(id);
 }
 
 type OrderList = PagingFields & { listData: OrderListRow[] };

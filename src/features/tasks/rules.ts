@@ -81,5 +81,11 @@ export function withoutImpossibleTrailers(order: Order): Order {
   };
 }
 
+/** The order with what the task detail asks beside its record. */
+export const withDetailFacts = (
+  order: Order,
+  { dockBindings, isShowCheckBtn }: Pick<Order, 'dockBindings' | 'isShowCheckBtn'>,
+): Order => ({ ...withoutImpossibleTrailers(withBoundTrailers(order, dockBindings)), dockBindings, isShowCheckBtn });
+
 export const withUnit = (amount: number | null | undefined, unit: string, gap = ' ') =>
   amount == null ? '' : `${amount}${gap}${unit}`;

@@ -1,6 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { type Answer, SUCCESS } from '@/core/http/envelope';
+import { refreshQuery } from '@/core/http/queryClient';
 import type { Navigation } from '@/core/navigation/types';
 import { selectSectionInfo } from '@/features/tasks/api';
 import { holdOrder } from '@/features/tasks/model';
@@ -56,14 +58,14 @@ export function useLegSteps(
   const stepKey = ['selectSectionInfo', stepBody];
   const stepRead = useQuery({
     queryKey: stepKey,
-    queryFn: async (): Promise<SectionStepInfo> => answeredData(await selectSectionInfo(stepBody)) ?? {},
+    queryFn: async (query): Promise<SectionStepInfo> => answeredData(await selectSectionInfo(stepBody), query) ?? {},
     retry: false,
     gcTime: 0,
   });
   const stop = { orderId, stopSeq, appCardStatus: APP_CARD_STATUS[type] };
   const makeUpRead = useQuery({
     queryKey: ['selectUpdatePunchStatus', stop],
-    queryFn: async (): Promise<MakeUpRecord> => answeredData(await selectUpdatePunchStatus(stop)) ?? {},
+    queryFn: async (query): Promise<MakeUpRecord> => answeredData(await selectUpdatePunchStatus(stop), query) ?? {},
     retry: false,
     enabled: internal && stopSeq !== undefined,
     gcTime: 0,
@@ -110,6 +112,10 @@ export function useLegSteps(
 
   const drawers = useStepDrawers(knownOrder);
   useRereading(drawers.allClosed, { always: [orderRead, stepRead], afterDrawer: [makeUpRead] });
+  useReadOnReturnToApp(() => {
+    refreshQuery(orderQuery(orderId).queryKey);
+    refreshQuery(stepKey);
+  });
 
   return {
     type,

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { isPending, preferAnswers, useLookUp } from '@/core/hooks/useLookUp';
 import { useUser } from '@/core/hooks/useUser';
 import { useMapWithCache } from '@/core/location/useMapWithCache';
@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/core/navigation/types';
 import { useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { selectByOrderId } from '@/features/tasks/api';
+import { orderNow } from '@/features/tasks/model';
 import { isTrailerUnknown, withBoundTrailers } from '@/features/tasks/rules';
 import { useScreenOrder } from '@/features/tasks/shared/withOrder';
 import type { Order } from '@/features/tasks/types';
@@ -35,13 +36,16 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
   const carId = isService ? serviceCarId : order.carId;
   const businessType = order.orderType?.name;
 
+  // If dispatch changes the truck meanwhile, the form goes on with its questions, and so with the driver's entries.
+  const [begunFor] = useState(order.carId);
+
   const items = useLookUp(carCheck.getCarCheckItems, {
-    carId: carId ?? undefined,
+    carId: (isService ? carId : begunFor) ?? undefined,
     // All of a driver's checks share the dispatch check's items.
     checkType: isService ? checkType : 'DISPATCH_CAR_CHECK',
     orderId: orderId || undefined,
   });
-  const safety = useLookUp(carCheck.shouldCheckSafe, { carId: order.carId });
+  const safety = useLookUp(carCheck.shouldCheckSafe, { carId: begunFor });
   const bindings = useLookUp(selectByOrderId, isTrailerUnknown(order) ? { id: order.id } : undefined);
   // A service check has no safety section, whatever the answer.
   const lookUps = isService ? [items] : [items, safety];
@@ -79,8 +83,9 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     if (!fix) return;
     const { city, latitude: lat, longitude: lon } = fix;
     const checker = { checkerCode: user?.code, checkerName: user?.userName };
-    const trailerId = withBoundTrailers(order, bindings.data).trailerNo;
-    const subject = { trailerId, businessType, carId, orderId, orderSectionId, checkType };
+    const checked = isService ? { carId } : await orderNow(order);
+    const trailerId = withBoundTrailers(checked, bindings.data).trailerNo;
+    const subject = { trailerId, businessType, carId: checked.carId, orderId, orderSectionId, checkType };
     return checkRecords({ ...checker, ...subject, city, lat, lon }, questionnaire, values);
   }
 

@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
-import { useScreenFocused } from '@/components/hooks/useScreenFocused';
+import { useEffect, useRef } from 'react';
+import { quietly } from '@/core/async/quietly';
 import { useEvent } from '@/core/hooks/useEvent';
+import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
 import { apiQuery } from '@/core/http/apiQuery';
 import { selectGaodMpid } from '@/features/navigation/api';
 import { NO_ORDER } from '../rules';
@@ -37,7 +39,8 @@ function useCachedNavigationIds(orderId: string, order: Order) {
 /** The shown order and its mileage application, kept fresh while the screen is in view and not `paused`. */
 export function useOrderDetail(orderId = '', paused = false) {
   const client = useQueryClient();
-  const active = useScreenFocused() && orderId !== '' && !paused;
+  // A page that lies over the app takes no focus: what is beneath stays as it was left.
+  const active = useIsFocused() && orderId !== '' && !paused;
   const {
     data,
     isLoading,
@@ -53,14 +56,32 @@ export function useOrderDetail(orderId = '', paused = false) {
   const { data: applyInfo, refetch: refetchApplyInfo } = useQuery({ ...applyInfoQuery(orderId), enabled: false });
   useCachedNavigationIds(orderId, order);
 
-  // Other screens write the plain order into the same entry, so each change asks again. That ends by itself:
-  // the cache keeps the identity of a record whose content is the same.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the id and the record are the triggers
-  useEffect(() => {
-    if (!active) return;
+  const readings = useRef(0);
+  function read(count: number) {
+    readings.current = count;
     void refetchOrder();
     void refetchApplyInfo();
-  }, [active, orderId, order, refetchOrder, refetchApplyInfo]);
+  }
+  const readAfterChange = useEvent(() => {
+    // Other screens write the plain order into the same entry.
+    const isPlain = order.id && order.isShowCheckBtn === undefined;
+    if (readings.current === 0 || isPlain) read(1);
+    // One more reading follows, and no further: a record may hold what differs each time, such as the server's time.
+    else if (readings.current === 1) quietly(() => read(2));
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the id and the record are the triggers
+  useEffect(() => {
+    if (active) readAfterChange();
+  }, [active, orderId, order, readAfterChange]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each order, and each visit to it, begins anew
+  useEffect(
+    () => () => {
+      readings.current = 0;
+    },
+    [active, orderId],
+  );
+  useReadOnReturnToApp(() => active && read(1));
 
   const dropEntries = useEvent(() => {
     client.removeQueries({ queryKey: orderQuery(orderId).queryKey });

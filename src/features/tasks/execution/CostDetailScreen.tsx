@@ -45,7 +45,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   const { isShowCheckBtn, palnAddress, isRoutePlanOpen, orderStatus } = useModel(mineTask, (state) => state);
   const loading = useOwnLoading(mineTask, 'selectOrderByDriverAndOrder');
   const checkOrderInfo = useAssignmentCheck(order.id);
-  const changeTransStatus = useTransport(order);
+  const changeTransStatus = useTransport(order, checkOrderInfo);
   const scanTrailer = useTrailerScan();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 
@@ -85,7 +85,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
             <Card
               facts={{ ...checks, order, now, isView, isExternalDriver, isShowCheckBtn }}
               checkOrderInfo={checkOrderInfo}
-              btnPress={(change) => checkOrderInfo(() => changeTransStatus(change))}
+              btnPress={changeTransStatus}
               onScanPress={(station, index) => checkOrderInfo(() => scanTrailer(station, index))}
               onLongPressAddress={copyAddress}
             />

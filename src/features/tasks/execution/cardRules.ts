@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { checkHourRange } from '@/features/inspections/shared/checkGate';
 import { isInternalOrder, takesReceipt } from '../rules';
 import type { Order, StationEntry } from '../types';
-import { DAY, isOfKind, secondsSinceFinish, type TransportChange } from './rules';
+import { DAY, isOffered, isOfKind, secondsSinceFinish, type TransportChange } from './rules';
 
 /** All that decides what the order card offers. */
 export interface CardFacts {
@@ -19,10 +19,7 @@ const isMove = (order: Order) => isOfKind(order, ['MOVE_BUSINESS']);
 
 export function transportButtons({ order, isView }: CardFacts): TransportChange[] {
   if (isView || isInternalOrder(order) || isMove(order)) return [];
-  const changes: TransportChange[] = [];
-  if (!order.actualLeaveTime) changes.push('start');
-  if (!order.transportFinishTime) changes.push('finish');
-  return changes;
+  return (['start', 'finish'] as const).filter((change) => isOffered(change, order));
 }
 
 function tileVisibility({ order, now, isExternalDriver, ...flags }: CardFacts) {

@@ -43,6 +43,11 @@ export const isChangeDue = (change: TransportChange, order: Order) =>
 export const isChanged = (change: TransportChange, order: Order) =>
   change === 'start' ? Boolean(order.actualLeaveTime) : isTransportFinished(order);
 
+const MADE_AT = { start: 'actualLeaveTime', finish: 'transportFinishTime' } as const;
+
+/** The card offers a change until its time is on record. */
+export const isOffered = (change: TransportChange, order: Order) => !order[MADE_AT[change]];
+
 export const isAssignedTo = (crew: Order | null | undefined, userName: string | null | undefined) =>
   Boolean(userName && crew?.driverFirstName && [crew.driverFirstName, crew.driverSecondName].includes(userName));
 

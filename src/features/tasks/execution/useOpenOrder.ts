@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
 import { useOnReturn } from '@/core/hooks/useOnReturn';
+import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
 import { BusinessError } from '@/core/http/envelope';
 import { useReadAgain } from '@/core/send/useReadAgain';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
 import { toast } from '@/platform/toast';
-import { closeOrder, isOpenOrder, mineTask, reloadOrder } from '../model';
+import { closeOrder, isOpenOrder, mineTask, refreshOrder } from '../model';
 import { isInventoryDue, isSameOrder, NO_ORDER, vehicleIdsOf } from '../rules';
 import type { Order } from '../types';
 
@@ -27,14 +28,16 @@ async function readInventoryState(order: Order) {
 
 /** Loads an order into the task store and, when `withChecks`, which checks and inventories its vehicles have had. */
 export function useOpenOrder(id: string | undefined, withChecks: boolean) {
-  // The card's buttons go by the order's state, so a record from before the last change will not do.
+  // After a change of his the card waits for the new state. If that cannot be read, the record from before must do.
   const order = useModel(mineTask, ({ costInfo, orderStatus }) =>
-    orderStatus === 'loaded' && isSameOrder(costInfo.id, id) ? costInfo : NO_ORDER,
+    orderStatus !== 'loading' && isSameOrder(costInfo.id, id) ? costInfo : NO_ORDER,
   );
+  const refresh = () => refreshOrder(id);
 
   const load = useReadAgain(async () => {
     if (!id) return;
-    const reading = isOpenOrder(id) ? reloadOrder({ orderId: id }) : mineTask.selectOrderOne({ orderId: id });
+    const isHeld = isSameOrder(mineTask.getState().costInfo.id, id);
+    const reading = isHeld ? refresh() : mineTask.selectOrderOne({ orderId: id });
     // The request layer reports a failure of the second; the order's own trailer numbers then have to do.
     await Promise.all([reading, mineTask.selectByOrderId({ id })]);
   });
@@ -43,7 +46,8 @@ export function useOpenOrder(id: string | undefined, withChecks: boolean) {
     if (id) closeOrder();
     void load();
   }, [id]);
-  useOnReturn(() => isOpenOrder(id) || void load());
+  useOnReturn(() => (isOpenOrder(id) ? refresh() : load()));
+  useReadOnReturnToApp(refresh);
 
   useEffect(() => {
     if (!withChecks || !order.id || !isOpen(order)) return;

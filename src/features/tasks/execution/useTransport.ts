@@ -5,19 +5,25 @@ import { requireAnswers } from '@/core/hooks/useLookUp';
 import { useSend } from '@/core/send/useSend';
 import { carCheck, useChecksRead, useOrderChecks } from '@/features/inspections/vehicleCheck/model';
 import { alert } from '@/platform/alert';
+import { toast } from '@/platform/toast';
 import { updateAuditStatus, updateStartShipping } from '../api';
-import { reloadOrder } from '../model';
+import { refreshOrder, reloadOrder } from '../model';
 import type { Order } from '../types';
 import { nextCheckType, openCarCheck } from './openCarCheck';
-import { isChangeDue, isChanged, type TransportChange, transportQuestion } from './rules';
+import { isChangeDue, isChanged, isOffered, type TransportChange, transportQuestion } from './rules';
+import type { CheckOrderInfo } from './useAssignmentCheck';
 
 const ENDPOINTS = { start: updateStartShipping, finish: updateAuditStatus };
+const MADE = { start: '运输已开始', finish: '运输已结束' };
 
 const sendChange = ({ change, orderId }: { change: TransportChange; orderId?: string }) =>
   ENDPOINTS[change]({ orderId });
 
-/** Starts and ends the transport. A missing vehicle check comes first, and the change then follows by itself. */
-export function useTransport(order: Order) {
+/**
+ * Starts and ends the transport. A missing vehicle check comes first, and the change then follows by itself. Dispatch and the
+ * co-driver can do both as well, so each step goes by the order as it is then.
+ */
+export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
   const orderId = order.id;
   const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
   const checksRead = useChecksRead(orderId);
@@ -34,27 +40,35 @@ export function useTransport(order: Order) {
     const isChecked = change === 'start' ? isDispatchCarCheck : isReceiveCarCheck;
     if (isChecked && isChangeDue(change, order)) return void send(change);
     sentToCheck.current = true;
-    openCarCheck(order, { checkType: nextCheckType(isDispatchCarCheck), normalProcess: true });
+    // Of a transport that others have started, this phone may know no dispatch check. It is too late for one.
+    const checkType = nextCheckType(isDispatchCarCheck || isChanged('start', order));
+    openCarCheck(order, { checkType, normalProcess: true });
   });
 
   // The flags are used up even when no change is due, or they would act later without a press.
-  const onChecked = useEvent((change: TransportChange) => {
+  const onChecked = useEvent(async (change: TransportChange) => {
     carCheck.setOrderChecks({ orderId, canStart: false, canEnd: false });
-    if (sentToCheck.current && isChangeDue(change, order)) void send(change);
+    const isAwaited = sentToCheck.current;
     sentToCheck.current = false;
+    if (isAwaited && isChangeDue(change, await refreshOrder(orderId))) void send(change);
   });
 
   useEffect(() => {
-    if (canStart || canEnd) onChecked(canStart ? 'start' : 'finish');
+    if (canStart || canEnd) void onChecked(canStart ? 'start' : 'finish');
   }, [canStart, canEnd, onChecked]);
 
   return function changeTransStatus(change: TransportChange) {
-    alert({
-      ...transportQuestion(change, order, dayjs()),
-      buttons: [
-        { text: '取消', style: 'cancel' },
-        { text: '确认', onPress: () => onConfirmed(change) },
-      ],
+    const reading = refreshOrder(orderId);
+    void checkOrderInfo(async () => {
+      const now = await reading;
+      if (!isOffered(change, now)) return toast.info(MADE[change]);
+      alert({
+        ...transportQuestion(change, now, dayjs()),
+        buttons: [
+          { text: '取消', style: 'cancel' },
+          { text: '确认', onPress: () => onConfirmed(change) },
+        ],
+      });
     });
   };
 }

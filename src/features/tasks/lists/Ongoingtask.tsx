@@ -1,7 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useIdentity } from '@/components/hooks/useIdentity';
-import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { ModalBox } from '@/components/ModalBox';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
@@ -18,7 +18,8 @@ const loadPage = (page: number) => mineTask.getList({ page, pageSize: ORDER_PAGE
 
 export function Ongoingtask({ shown }: { shown: boolean }) {
   const navigation = useAppNavigation();
-  const inView = useScreenFocused() && shown;
+  // Not lost to a page that lies over the app: loading the list lets go of the open order.
+  const inView = useIsFocused() && shown;
   const { isExternalDriver } = useIdentity();
   const list = useModel(mineTask, (state) => state);
   const busy = useLoading(mineTask, 'getList');

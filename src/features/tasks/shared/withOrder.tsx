@@ -1,8 +1,9 @@
 import { type ComponentType, createContext, useContext, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { ScreenRoot, type ScreenRootProps } from '@/components/ScreenRoot';
+import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
 import { useModel } from '@/core/store/hooks';
-import { mineTask, openOrderId } from '../model';
+import { mineTask, openOrderId, refreshOrder } from '../model';
 import { isSameOrder, NO_ORDER } from '../rules';
 import { OrderMissing } from './OrderMissing';
 
@@ -36,6 +37,7 @@ export function withOrder<Props extends object>(Screen: ComponentType<Props>, ne
     useMount(() => {
       if (isMissing) load?.();
     });
+    useReadOnReturnToApp(() => refreshOrder(orderId));
 
     if (isMissing) {
       const loading = orderStatus === 'loading';
