@@ -26,7 +26,13 @@ export function TileActions({ buttonSize, eyeSize = GLYPH_SIZE, onOpen, onDelete
     <View style={styles.row}>
       {actions.map(({ glyph, label, size, onPress }) =>
         onPress ? (
-          <TouchableOpacityEm key={glyph} aria-label={label} onPress={() => onPress()} style={styles.share}>
+          <TouchableOpacityEm
+            key={glyph}
+            aria-label={label}
+            hitSlop={{ left: 0, right: 0 }}
+            onPress={() => onPress()}
+            style={styles.share}
+          >
             <View style={[styles.button, buttonSize]}>
               <Glyph name={glyph} size={size} color={color.icon.light} />
             </View>
