@@ -8,6 +8,8 @@ function findHardToPress() {
   /** Each has 40 points, less what it shares with its neighbours. */
   const LEAST_REACH = 28;
   const LARGEST_LOSS = 0.15;
+  /** No margin matters to a card, or to the mask behind a drawer. */
+  const LARGE = 80;
   const STEP = 2;
   const SAMPLES = [0.05, 0.15, 0.3, 0.5, 0.7, 0.85, 0.95];
 
@@ -43,7 +45,8 @@ function findHardToPress() {
     const losses = SAMPLES.flatMap((x) =>
       SAMPLES.map((y) => isLost(box.left + x * box.width, box.top + y * box.height)),
     );
-    if (losses.filter(Boolean).length > losses.length * LARGEST_LOSS) return 'its neighbour takes its presses';
+    const isSmall = box.height < LARGE;
+    if (isSmall && losses.filter(Boolean).length > losses.length * LARGEST_LOSS) return 'a neighbour takes its presses';
 
     // What lies under a mask or a bar is not to be pressed now.
     if (!isOwn(middleX, middleY)) return undefined;
