@@ -1,4 +1,5 @@
 import { FAILURES, NEVER_ANSWERED } from './support/failures';
+import { controlsHardToPress } from './support/fingers';
 import type { Phone } from './support/Phone';
 import { dismissAlerts, testEachRoute } from './support/sampleTest';
 import { expect, test } from './support/test';
@@ -75,6 +76,8 @@ testEachRoute(async ({ phone, backend, route, leftBy, arrive }) => {
     await arrive();
     expect(await phone.route()).toBe(route);
     await expectUsable(phone);
+    expect(await controlsHardToPress(phone.page), 'controls that a finger misses').toEqual([]);
+    await phone.settle();
     await expectWayBack(phone, route, leftBy);
   });
 });

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -10,6 +9,7 @@ import {
   type ViewProps,
 } from 'react-native';
 import { Label } from './kit/Label';
+import { Pressable } from './kit/Pressable';
 import { color, size } from './theme';
 
 export type ControlledRadioProps = ViewProps & {
@@ -58,7 +58,6 @@ export function ControlledRadio({
         aria-checked={checked}
         disabled={disabled}
         onPress={onPress}
-        hitSlop={6}
         style={styles.row}
       >
         <View

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { windowHeight, windowWidth } from './dimensions';
 import { useClosedByBackKey } from './hooks/useClosedByBackKey';
 import { Button, type ButtonProps } from './kit/Button';
 import { Glyph } from './kit/Glyph';
 import type { GlyphName } from './kit/glyphs';
 import { Mask } from './kit/Mask';
+import { Pressable } from './kit/Pressable';
 import { Text } from './Text';
 import { color, size, themeVars } from './theme';
 
@@ -102,7 +103,6 @@ function Dialog({
       <Pressable
         role="button"
         aria-label="关闭"
-        hitSlop={12}
         onPress={() => onDismiss?.()}
         style={({ pressed }) => pressed && styles.pressed}
       >

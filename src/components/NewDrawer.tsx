@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Drawer, type DrawerProps } from './drawer/Drawer';
 import { useInsets } from './hooks/useInsets';
 import { Glyph } from './kit/Glyph';
+import { Pressable } from './kit/Pressable';
 import { Loading } from './Loading';
 import { QelButton, type QelButtonProps } from './QelButton';
 import { Text } from './Text';
@@ -78,7 +79,7 @@ export function NewDrawer({
           ))}
         </View>
         {showRightCloseIcon ? (
-          <Pressable role="button" aria-label="关闭" hitSlop={10} onPress={requestClose} style={styles.rightClose}>
+          <Pressable role="button" aria-label="关闭" onPress={requestClose} style={styles.rightClose}>
             <Glyph name="circle-close-o" size={24} color={HANDLE_COLOR} />
           </Pressable>
         ) : null}

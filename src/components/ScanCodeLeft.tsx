@@ -1,19 +1,14 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { whiteBack } from '@/icons/arrows';
 import { Icons } from './Icons';
+import { Touchable } from './kit/Touchable';
 
 /** The back button of a scanning screen that has no header. */
 export function ScanCodeLeft({ navigation }: { navigation: { goBack(): void }; type?: string }) {
   return (
-    <TouchableOpacity
-      role="button"
-      aria-label="返回"
-      style={styles.back}
-      hitSlop={10}
-      onPress={() => navigation.goBack()}
-    >
+    <Touchable role="button" aria-label="返回" style={styles.back} onPress={() => navigation.goBack()}>
       <Icons xml={whiteBack} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { screenWidth } from './dimensions';
 import { Glyph } from './kit/Glyph';
+import { Pressable } from './kit/Pressable';
 import { Text } from './Text';
 import { color, size } from './theme';
 
@@ -42,7 +43,6 @@ export function BackButton({ modal, tint, onPress }: { modal: boolean; tint: str
     <Pressable
       role="button"
       aria-label={modal ? '关闭' : '返回'}
-      hitSlop={{ left: 12 }}
       onPress={() => onPress()}
       style={({ pressed }) => [styles.back, pressed && styles.pressed]}
     >

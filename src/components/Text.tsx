@@ -3,7 +3,8 @@ import { createContext, type Ref, use } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
 import { fontSize, themeVars } from './theme';
 
-export type TextProps = NativeTextProps & { ref?: Ref<NativeText> };
+/** What takes a press is a `Pressable`, which a finger can reach; a text is as small as its letters. */
+export type TextProps = Omit<NativeTextProps, 'onPress' | 'onLongPress'> & { ref?: Ref<NativeText> };
 
 const InsideText = createContext(false);
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { type AlertButton, alert } from '@/platform/alert';
+import { Touchable } from './kit/Touchable';
 import { copy, isMobliePhone, phone } from './phoneNumbers';
 import { Text, type TextProps } from './Text';
 import { color } from './theme';
@@ -33,9 +34,11 @@ export function TextPhone({ children, style, canCopy = true, copyTip = false, ..
     });
   };
   return (
-    <Text role="link" style={[styles.number, style]} onPress={offerDialling} {...props}>
-      {children}
-    </Text>
+    <Touchable role="link" onPress={offerDialling}>
+      <Text style={[styles.number, style]} {...props}>
+        {children}
+      </Text>
+    </Touchable>
   );
 }
 

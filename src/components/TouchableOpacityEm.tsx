@@ -1,7 +1,7 @@
-import { type TouchableOpacityProps, View } from 'react-native';
-import { Touchable } from './kit/Touchable';
+import { View } from 'react-native';
+import { Touchable, type TouchableProps } from './kit/Touchable';
 
-export type TouchableOpacityEmProps = TouchableOpacityProps & { touchable?: boolean };
+export type TouchableOpacityEmProps = TouchableProps & { touchable?: boolean };
 
 /** The pressable wrapper of cards, rows and icons. Its role is "button" unless another is given. */
 export function TouchableOpacityEm({ touchable = true, ...props }: TouchableOpacityEmProps) {

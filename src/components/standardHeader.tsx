@@ -1,8 +1,9 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { blackBack } from '@/icons/arrows';
 import { Icons } from './Icons';
+import { Pressable } from './kit/Pressable';
 
 export const HEADER_CONTROL_WIDTH = 60;
 

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 
@@ -48,7 +49,7 @@ export function CopyButton({
     if (copyKey) provider.activate(copyKey);
   };
   return (
-    <Pressable role="button" hitSlop={8} disabled={disabled || copied} onPress={copy}>
+    <Pressable role="button" disabled={disabled || copied} onPress={copy}>
       <Text style={[styles.text, { color: copied ? copiedColor : color }, textStyle]}>{text}</Text>
     </Pressable>
   );

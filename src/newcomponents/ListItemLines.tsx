@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Touchable } from '@/components/kit/Touchable';
 import { isPresent } from '@/components/list/isPresent';
 import { OptionalText } from '@/components/list/OptionalText';
 import { TextOrElement } from '@/components/list/TextOrElement';
@@ -67,7 +68,7 @@ export function TaskRow({ line, bullet }: { line: TaskLine; bullet?: boolean }) 
   return (
     <View style={[styles.line, styles.centred]}>
       {bullet ? <Icons xml={circular} size={16} /> : null}
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="button"
         activeOpacity={0.5}
         onPress={() => line.onPress?.(line)}
@@ -75,7 +76,7 @@ export function TaskRow({ line, bullet }: { line: TaskLine; bullet?: boolean }) 
       >
         <OptionalText style={styles.main}>{line.timeShow}</OptionalText>
         <Text style={styles.minor}>{line.value}</Text>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

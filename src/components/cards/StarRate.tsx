@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { selectedStarIcon, unSelectedStarIcon } from '@/icons/controls';
 import { Icons } from '../Icons';
+import { Pressable } from '../kit/Pressable';
 
 interface Props {
   /** 0 or none leaves the stars as they are. A star that is only partly reached is drawn empty. */
@@ -13,6 +14,7 @@ interface Props {
 }
 
 const STARS = [1, 2, 3, 4, 5];
+const GAP = 6;
 
 export function StarRate({ rating, disabled, style, onPress }: Props) {
   const [reached, setReached] = useState(rating ?? 0);
@@ -29,6 +31,7 @@ export function StarRate({ rating, disabled, style, onPress }: Props) {
           aria-label={`${star}星`}
           aria-selected={star <= reached}
           disabled={disabled}
+          hitSlop={{ left: GAP / 2, right: GAP / 2 }}
           onPress={() => {
             setReached(star);
             onPress?.(star - 1);
@@ -42,5 +45,5 @@ export function StarRate({ rating, disabled, style, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: GAP },
 });

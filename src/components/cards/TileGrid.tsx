@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center' },
   icon: { width: 35, height: 35, alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute', top: 0, right: 0, width: 7, height: 7, borderRadius: 3.5, backgroundColor: BADGE_RED },
-  label: { textAlign: 'center', fontSize: size.minor },
+  /** Six characters are a little wider than a tile of a narrow phone. */
+  label: { marginHorizontal: -8, textAlign: 'center', fontSize: size.minor },
   rightLine: { position: 'absolute', top: 0, bottom: 0, right: 0, width: 1 },
   lowerLine: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },
 });

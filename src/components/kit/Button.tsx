@@ -1,16 +1,9 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { color as palette } from '../theme';
 import { isLightColor } from './isLightColor';
 import { Label } from './Label';
+import { Pressable, type PressableProps } from './Pressable';
 
 const TYPE_COLORS = {
   primary: palette.theme,

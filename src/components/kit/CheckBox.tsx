@@ -1,12 +1,12 @@
-import type { ReactElement, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, type TouchableOpacityProps, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { color as palette } from '../theme';
 import { Glyph } from './Glyph';
 import type { GlyphName } from './glyphs';
 import { Label } from './Label';
-import { Touchable } from './Touchable';
+import { Touchable, type TouchableProps } from './Touchable';
 
-export type CheckBoxProps = TouchableOpacityProps & {
+export type CheckBoxProps = TouchableProps & {
   checked?: boolean;
   /** Called with the negation of `checked`; the box itself keeps no state. */
   onChange?: (checked: boolean) => void;
@@ -17,7 +17,6 @@ export type CheckBoxProps = TouchableOpacityProps & {
   checkedIcon?: GlyphName | ReactElement;
   unCheckedIcon?: GlyphName | ReactElement;
   textStyle?: StyleProp<TextStyle>;
-  children?: ReactNode;
 };
 
 export function CheckBox({

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useInsets } from '../hooks/useInsets';
 import { Text } from '../Text';
 import { color, size } from '../theme';
 import { Mask } from './Mask';
+import { Pressable } from './Pressable';
 import { WHEEL_MARGIN, WHEEL_ROW_HEIGHT } from './Wheel';
 
 export type PickerSheetProps = {

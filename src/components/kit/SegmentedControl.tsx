@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
 import { color as palette, size } from '../theme';
+import { Pressable } from './Pressable';
 
 export type SegmentedControlProps = {
   options: readonly string[];

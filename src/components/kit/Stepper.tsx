@@ -1,8 +1,9 @@
 import Big from 'big.js';
 import { useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color as palette, size } from '../theme';
 import { Glyph } from './Glyph';
+import { Pressable } from './Pressable';
 import { TextInput } from './TextInput';
 
 export type StepperProps = {

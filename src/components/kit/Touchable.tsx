@@ -1,7 +1,10 @@
-import { Pressable, type TouchableOpacityProps } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Pressable, type PressableProps } from './Pressable';
 
-/** A pressable that dims while it is pressed. Unlike `TouchableOpacity` on Android, it passes `role` on. */
-export function Touchable({ activeOpacity = 0.6, style, ...props }: TouchableOpacityProps) {
+export type TouchableProps = Omit<PressableProps, 'style'> & { activeOpacity?: number; style?: StyleProp<ViewStyle> };
+
+/** A pressable that dims while it is pressed. */
+export function Touchable({ activeOpacity = 0.6, style, ...props }: TouchableProps) {
   return (
     <Pressable
       role={props.accessibilityRole ? undefined : 'button'}

@@ -1,8 +1,9 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native';
 import { useEvent } from '@/core/hooks/useEvent';
 import { Text } from '../Text';
 import { color, size } from '../theme';
+import { Pressable } from './Pressable';
 
 export const WHEEL_ROW_HEIGHT = 44;
 /** The free space that lets the first and the last row reach the middle. */

@@ -11,5 +11,5 @@ export function FilterIcon({ onPress }: { onPress?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  slot: { flex: 1, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
+  slot: { flex: 1, minWidth: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -65,7 +65,7 @@ export function ListItem({ listTag, contentTag, contentData = [], btns = [], ...
             hide ? null : (
               // biome-ignore lint/suspicious/noArrayIndexKey: lines have no identity and labels may repeat
               <View key={index} style={styles.line}>
-                <Text style={styles.label}>{label}</Text>
+                <Text style={[styles.label, !isPresent(value) && styles.alone]}>{label}</Text>
                 <Text style={styles.value}>{value}</Text>
               </View>
             ),
@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
   subtitle: { fontSize: size.tips, color: themeVars.gray },
   line: { flexDirection: 'row' },
   label: { width: 90, fontSize: size.minor, lineHeight: 20, color: color.font.textTips },
+  alone: { width: '100%' },
   value: { flex: 1, fontSize: size.minor, lineHeight: 20, fontWeight: '600', color: themeVars.black },
   furtherButton: { borderTopWidth: size.hairlineWidth, borderColor: color.border.split },
 });

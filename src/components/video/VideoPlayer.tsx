@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { showDetailAlert } from '@/core/alerts';
 import type { Identity } from '@/core/http/credentials';
 import { fileSource } from '@/core/http/files';
@@ -7,6 +7,7 @@ import { FullscreenClose, FullscreenOpen } from '@/icons/player';
 import type { VideoHandle, VideoLoadEvent } from '@/platform/video/types';
 import { Video } from '@/platform/video/Video';
 import { Icons } from '../Icons';
+import { Pressable } from '../kit/Pressable';
 import { TouchableOpacityEm } from '../TouchableOpacityEm';
 import { PlayerControls } from './PlayerControls';
 import { ProgressBar } from './ProgressBar';
@@ -106,7 +107,6 @@ export function VideoPlayer(props: Props) {
         <View style={styles.controls}>
           <TouchableOpacityEm
             aria-label={state.fullscreen ? '退出全屏' : '全屏'}
-            hitSlop={10}
             onPress={handleFullscreen}
             style={styles.fullscreen}
           >

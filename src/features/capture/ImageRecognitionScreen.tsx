@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { WindowLayer } from '@/components/kit/WindowLayer';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';

@@ -39,7 +39,7 @@ export function HandoverPledge({ ref }: { ref?: Ref<PledgeHandle> }) {
         <Text style={styles.label}>
           <Text style={styles.mark}>*</Text>是否同意交接承诺书
         </Text>
-        <CheckBox aria-label="同意交接承诺书" hitSlop={10} checked={isTicked} onChange={setTicked}>
+        <CheckBox aria-label="同意交接承诺书" checked={isTicked} onChange={setTicked}>
           <Text style={styles.label}>是</Text>
         </CheckBox>
       </View>

@@ -1,9 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { isCounted } from '@/components/cards/Badge';
-import { Badge } from '@/components/kit/Badge';
-import { Text } from '@/components/Text';
-import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { size } from '@/components/theme';
+import { HeaderLink } from '@/components/HeaderLink';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { carHandover } from './model';
@@ -17,18 +13,5 @@ export function RecordsLink({ onOpen }: { onOpen?: () => void }) {
     navigation.navigate('VehicleHandoverRecords');
   }
 
-  return (
-    <TouchableOpacityEm aria-label="交接记录" style={styles.link} onPress={open}>
-      <Text numberOfLines={1} style={styles.text}>
-        交接记录
-      </Text>
-      {isCounted(recordCount) ? <Badge text={recordCount} style={styles.badge} /> : null}
-    </TouchableOpacityEm>
-  );
+  return <HeaderLink label="交接记录" count={isCounted(recordCount) ? recordCount : undefined} onPress={open} />;
 }
-
-const styles = StyleSheet.create({
-  link: { paddingVertical: 12 },
-  text: { fontSize: size.minor },
-  badge: { position: 'absolute', top: 0, right: -9 },
-});

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { HeaderLink } from '@/components/HeaderLink';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { Text } from '@/components/Text';
-import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color } from '@/components/theme';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { isLost, isPending, type LookUp, useLookUp } from '@/core/hooks/useLookUp';
@@ -25,11 +24,7 @@ export default function AddOrderScreen({ navigation, route: { params = {} } }: S
   const batch = useLookUp(selectOrderExtendDetail, batchNo ? { batchNo } : undefined, { fillsForm: true });
   const mode = modeOf(params);
 
-  const historyLink = (
-    <TouchableOpacityEm aria-label="历史订单" onPress={() => navigation.navigate('OrderHistory')}>
-      <Text style={styles.link}>历史订单</Text>
-    </TouchableOpacityEm>
-  );
+  const historyLink = <HeaderLink label="历史订单" onPress={() => navigation.navigate('OrderHistory')} />;
 
   return (
     <ScreenRoot
@@ -65,5 +60,4 @@ function OrderEntry({ batch, mode }: { batch: LookUp<StoredOrder[]>; mode: Mode 
 
 const styles = StyleSheet.create({
   page: { backgroundColor: color.background.blockBg },
-  link: { fontSize: 14 },
 });

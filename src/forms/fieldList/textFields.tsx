@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';

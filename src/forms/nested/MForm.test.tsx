@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { useForm } from 'react-hook-form';
+import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
 import { WHETHER_NO, WHETHER_YES } from '@/core/enums';
 import { Upload as PhotoTile } from '@/media/photo/Upload';
@@ -149,14 +150,14 @@ test('the search runs on opening and after a pause in typing, and a pick becomes
   const searchOptions: SearchOptions = {
     request: ({ keyword }) => ({ data: [centre], isLoading: false, refetch: () => searched.push(keyword) }),
     renderItem: ({ item, name, setValue, closeModal }) => (
-      <Text
+      <Touchable
         onPress={() => {
           setValue(name, item);
           closeModal();
         }}
       >
-        {item.code}
-      </Text>
+        <Text>{item.code}</Text>
+      </Touchable>
     ),
   };
   const { form } = show([{ type: 'searchBar', name: 'centre', defaultValue: '', options: { searchOptions } }]);

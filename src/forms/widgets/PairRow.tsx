@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, common } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable } from 'react-native';
 import { DatePicker, type DatePickerProps } from '@/components/kit/DatePicker';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { type DateMode, type DateValue, dateText } from './date/dateText';
 import { PairRow, type Slot, withSlot } from './PairRow';
 import { useHeldList } from './useHeldList';
@@ -38,7 +38,7 @@ export function PeriodDatetimepicker(props: PeriodDatetimepickerProps) {
         onOpen={setOpenSlot}
       >
         {props.showClear && !disabled && (start || end) ? (
-          <Pressable role="button" aria-label="清除" hitSlop={6} onPress={() => change([])}>
+          <Pressable role="button" aria-label="清除" onPress={() => change([])}>
             <Glyph name="circle-close-o" size={18} color="#ccc" />
           </Pressable>
         ) : null}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { FIELD_HEIGHT, fieldStyles } from './fieldStyles';
 
@@ -67,7 +68,7 @@ export function PickerRow({
         </Pressable>
         {trailing}
         {!hasOwnTrailing && onClear ? (
-          <Pressable role="button" aria-label="清除" hitSlop={12} onPress={onClear}>
+          <Pressable role="button" aria-label="清除" onPress={onClear}>
             <Glyph name="circle-close-o" size={18} color="#ccc" />
           </Pressable>
         ) : null}

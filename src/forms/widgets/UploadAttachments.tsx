@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useUploadHold } from '@/core/send/UploadBoundary';

@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
 import { useFileSource } from '@/core/hooks/useFileSource';
@@ -46,15 +47,9 @@ export function MediaTile({ item, list, disabled, enableAbort, onPreview }: Prop
   const face = item.kind === 'video' ? <VideoFace item={item} list={list} /> : <ImageFace item={item} />;
   if (disabled && (item.id || item.localUri)) {
     return (
-      <TouchableOpacity
-        role="button"
-        aria-label="查看"
-        activeOpacity={0.85}
-        onPress={onPreview}
-        style={tileStyles.face}
-      >
+      <Touchable role="button" aria-label="查看" activeOpacity={0.85} onPress={onPreview} style={tileStyles.face}>
         {face}
-      </TouchableOpacity>
+      </Touchable>
     );
   }
   return (

@@ -25,7 +25,7 @@ export function RetryFace({ subject = 'photo', onRetry, onDelete }: Props) {
         <Text style={[tileStyles.caption, styles.caption]}>重传</Text>
       </TouchableOpacityEm>
       {onDelete ? (
-        <TouchableOpacityEm aria-label="删除" hitSlop={6} onPress={() => onDelete()} style={styles.corner}>
+        <TouchableOpacityEm aria-label="删除" onPress={() => onDelete()} style={styles.corner}>
           <Glyph name="close" size={12} color={color.icon.light} />
         </TouchableOpacityEm>
       ) : null}

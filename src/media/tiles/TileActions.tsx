@@ -14,7 +14,7 @@ interface Props {
 
 const GLYPH_SIZE = 16;
 
-/** The buttons across the middle of a filled tile; one is drawn for each handler given. */
+/** The buttons across the middle of a filled tile, which share its width; one is drawn for each handler given. */
 export function TileActions({ buttonSize, eyeSize = GLYPH_SIZE, onOpen, onDelete, onRetry }: Props) {
   const actions = [
     { glyph: 'eye', label: '查看', size: eyeSize, onPress: onOpen },
@@ -29,10 +29,13 @@ export function TileActions({ buttonSize, eyeSize = GLYPH_SIZE, onOpen, onDelete
           <TouchableOpacityEm
             key={glyph}
             aria-label={label}
+            hitSlop={{ left: 0, right: 0 }}
             onPress={() => onPress()}
-            style={[styles.button, buttonSize]}
+            style={styles.share}
           >
-            <Glyph name={glyph} size={size} color={color.icon.light} />
+            <View style={[styles.button, buttonSize]}>
+              <Glyph name={glyph} size={size} color={color.icon.light} />
+            </View>
           </TouchableOpacityEm>
         ) : null,
       )}
@@ -49,5 +52,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     pointerEvents: 'box-none',
   },
+  share: { flex: 1, maxWidth: 40, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: 999, backgroundColor: 'rgba(0,0,0,0.5)' },
 });

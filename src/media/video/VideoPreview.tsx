@@ -22,7 +22,7 @@ export function VideoPreview({ source, onError, onClose, children }: Props) {
           <Video source={source} controls onError={onError} style={StyleSheet.absoluteFill} />
           {children}
         </View>
-        <TouchableOpacityEm aria-label="关闭预览" hitSlop={8} onPress={onClose} style={styles.close}>
+        <TouchableOpacityEm aria-label="关闭预览" onPress={onClose} style={styles.close}>
           <Glyph name="close" size={18} color={color.icon.light} />
         </TouchableOpacityEm>
       </View>

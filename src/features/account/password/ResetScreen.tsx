@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ControlledRadio } from '@/components/ControlledRadio';
 import { Button } from '@/components/kit/Button';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
@@ -51,11 +52,7 @@ function Resend({ at }: { at: number }) {
   const seconds = useCountdown(at);
   if (seconds > 0) return <Text style={styles.tips}>{seconds}s</Text>;
   return (
-    <Pressable
-      role="button"
-      hitSlop={10}
-      onPress={() => reset.update({ step: RESET_STEP.SEND_CODE, resetVerify: true })}
-    >
+    <Pressable role="button" onPress={() => reset.update({ step: RESET_STEP.SEND_CODE, resetVerify: true })}>
       <Text style={styles.link}>重新发送</Text>
     </Pressable>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/kit/CheckBox';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import { FORM_WIDTH } from './Input';
@@ -10,7 +11,7 @@ export function PolicyLink() {
   const [open, setOpen] = useState(false);
   return (
     <>
-      <Pressable role="link" hitSlop={10} onPress={() => setOpen(true)}>
+      <Pressable role="link" onPress={() => setOpen(true)}>
         <Text style={styles.link}>《隐私协议》</Text>
       </Pressable>
       {open ? <PolicyModal visible onClose={() => setOpen(false)} /> : null}

@@ -1,5 +1,6 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { useInsets } from '@/components/hooks/useInsets';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { WebView } from '@/platform/webView/WebView';

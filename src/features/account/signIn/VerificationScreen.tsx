@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
@@ -60,7 +61,7 @@ export default function VerificationScreen({ navigation }: ScreenProps<'Verifica
           </Pressable>
         </View>
         {countdown === 0 ? (
-          <Pressable role="link" hitSlop={12} onPress={() => navigation.goBack()}>
+          <Pressable role="link" onPress={() => navigation.goBack()}>
             <Text style={styles.again}>重新验证</Text>
           </Pressable>
         ) : null}

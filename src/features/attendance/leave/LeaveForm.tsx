@@ -1,6 +1,7 @@
 import type { UseFormReturn } from 'react-hook-form';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';

@@ -1,10 +1,9 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
-import { Touchable } from '@/components/kit/Touchable';
+import { HeaderLink } from '@/components/HeaderLink';
 import { LoadAgain } from '@/components/LoadAgain';
 import { LoadingCover } from '@/components/Loading';
-import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
 import { useTimeout } from '@/core/hooks/useTimeout';
@@ -45,9 +44,11 @@ export function TopTab() {
     <FloatTemplateLayout
       title="人员出勤"
       headerRight={
-        <Touchable aria-label="统计" hitSlop={10} onPress={() => driverAttendance.update({ drawVisible: true })}>
-          <Text style={styles.statistics}>统计</Text>
-        </Touchable>
+        <HeaderLink
+          label="统计"
+          style={styles.statistics}
+          onPress={() => driverAttendance.update({ drawVisible: true })}
+        />
       }
       headerContent={<TabRow chosen={tab} onChoose={setTab} />}
       extraDom={<RecordList />}

@@ -24,7 +24,7 @@ export function StatisticsDrawer({ onClose }: { onClose: () => void }) {
 
   return (
     <View style={styles.drawer}>
-      <Touchable aria-label="返回" hitSlop={12} style={styles.back} onPress={() => onClose()}>
+      <Touchable aria-label="返回" style={styles.back} onPress={() => onClose()}>
         <Glyph name="left" size={22} />
       </Touchable>
       <Touchable

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useInsets } from '@/components/hooks/useInsets';
+import { Pressable } from '@/components/kit/Pressable';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { cardSurface, color, flexStyles, size } from '@/components/theme';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useInsets } from '@/components/hooks/useInsets';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useTimeout } from '@/core/hooks/useTimeout';

@@ -19,7 +19,7 @@ export function BatteryWarning({ onClose }: { onClose: () => void }) {
         <Text style={styles.text}>
           此挂车GPS主机设备处于缺电状态，影响车辆GPS定位和胎温胎压检测功能，请行驶时打开车辆边灯（即示廓灯）为设备充电。
         </Text>
-        <Touchable aria-label="关闭提示" hitSlop={10} onPress={onClose} style={styles.close}>
+        <Touchable aria-label="关闭提示" onPress={onClose} style={styles.close}>
           <Text style={styles.closeMark}>×</Text>
         </Touchable>
       </View>

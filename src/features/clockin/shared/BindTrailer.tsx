@@ -91,7 +91,7 @@ export function BindTrailer() {
 }
 
 const iconButton = (label: string, xml: string, onPress: () => void) => (
-  <Touchable aria-label={label} hitSlop={10} onPress={onPress}>
+  <Touchable aria-label={label} onPress={onPress}>
     <Icons xml={xml} size={22} />
   </Touchable>
 );

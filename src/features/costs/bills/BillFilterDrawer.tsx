@@ -84,7 +84,7 @@ function Day({ title, time, onChange }: { title: string; time: string; onChange:
 
 function TextButton({ text, style, onPress }: { text: string; style: StyleProp<TextStyle>; onPress: () => void }) {
   return (
-    <TouchableOpacityEm aria-label={text} hitSlop={10} onPress={onPress}>
+    <TouchableOpacityEm aria-label={text} onPress={onPress}>
       <Text style={style}>{text}</Text>
     </TouchableOpacityEm>
   );

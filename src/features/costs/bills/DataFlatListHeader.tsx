@@ -24,7 +24,6 @@ export function DataFlatListHeader() {
       <View style={styles.head}>
         <TouchableOpacityEm
           aria-label="筛选"
-          hitSlop={12}
           style={styles.filter}
           onPress={() => serviceBill.update({ showDrawer: true })}
         >

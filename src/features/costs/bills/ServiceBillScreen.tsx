@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { HeaderLink } from '@/components/HeaderLink';
 import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { PagedList } from '@/components/paging/PagedList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
-import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, common, size } from '@/components/theme';
 import { useModel } from '@/core/store/hooks';
 import { BillFilterDrawer } from './BillFilterDrawer';
@@ -34,11 +34,7 @@ export default function ServiceBillScreen() {
             {hasAudit ? '已审核账单' : '待审核账单'}
           </Text>
         }
-        headerRight={
-          <TouchableOpacityEm aria-label={otherList} hitSlop={12} onPress={bills.switchList}>
-            <Text style={styles.action}>{otherList}</Text>
-          </TouchableOpacityEm>
-        }
+        headerRight={<HeaderLink label={otherList} style={styles.action} onPress={bills.switchList} />}
         backIconColor={color.icon.light}
         barStyle="light-content"
         headerStyle={styles.clear}
@@ -73,6 +69,6 @@ export default function ServiceBillScreen() {
 const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent' },
   title: { fontSize: size.main, fontWeight: 'bold', color: color.font.textInBg },
-  action: { fontSize: size.minor, color: color.font.textInBg },
+  action: { color: color.font.textInBg },
   separator: { height: size.hairlineWidth, marginHorizontal: RECEIPT_MARGIN, backgroundColor: color.border.split },
 });

@@ -42,7 +42,7 @@ function plateRow({ report, isScanMode, isView, scanData, ...context }: FuelRowC
   const row = { name: 'carId' as const, label: '车牌号', initValue: report.spareCarId || report.carId };
   if (!isScanMode) return { ...row, type: 'searchBar', ...context.plates, ...asking('请选择车牌号') };
   const changeLink = (
-    <TouchableOpacityEm aria-label="改车牌" hitSlop={10} onPress={context.onChangePlate}>
+    <TouchableOpacityEm aria-label="改车牌" onPress={context.onChangePlate}>
       <Text style={styles.link}>(改车牌)</Text>
     </TouchableOpacityEm>
   );

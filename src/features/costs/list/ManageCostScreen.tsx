@@ -45,7 +45,7 @@ function AddButton({ type }: Pick<FuelReportParams, 'type'>) {
     navigation.push('AddOil', { type });
   }
   return (
-    <TouchableOpacityEm aria-label="新增" hitSlop={12} onPress={add}>
+    <TouchableOpacityEm aria-label="新增" onPress={add}>
       <Glyph name="plus" size={22} color={color.icon.iconMain} />
     </TouchableOpacityEm>
   );

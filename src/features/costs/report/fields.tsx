@@ -8,7 +8,7 @@ import type { CostReportForm } from './types';
 /** An icon at the end of a row that takes a press of its own. */
 export function RowAction(props: { icon: string; size?: number; label: string; onPress: () => void }) {
   return (
-    <TouchableOpacityEm aria-label={props.label} hitSlop={10} onPress={props.onPress}>
+    <TouchableOpacityEm aria-label={props.label} onPress={props.onPress}>
       <Icons xml={props.icon} size={props.size ?? 24} />
     </TouchableOpacityEm>
   );

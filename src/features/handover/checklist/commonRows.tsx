@@ -24,7 +24,7 @@ export function placeRow(record: HandoverRecord, onLocate?: () => void): InputFi
     disabled: true,
     initValue: record.handoverPlace,
     extra: onLocate ? (
-      <TouchableOpacityEm aria-label="定位" hitSlop={12} onPress={onLocate}>
+      <TouchableOpacityEm aria-label="定位" onPress={onLocate}>
         {icon}
       </TouchableOpacityEm>
     ) : (

@@ -1,11 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Touchable } from '@/components/kit/Touchable';
+import { HeaderLink } from '@/components/HeaderLink';
 import { LoadAgain } from '@/components/LoadAgain';
 import { List } from '@/components/list/List';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { Text } from '@/components/Text';
-import { size } from '@/components/theme';
 import { requireAnswers } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import type { ScanPageResult } from '@/core/scanPage';
@@ -35,11 +33,7 @@ export default function DraftsScreen({ navigation, route }: ScreenProps<KindRout
     navigation.navigate(kind.routes.submit, { tempIdList: drafts.map(({ checkId }) => checkId) });
   }
 
-  const history = (
-    <Touchable aria-label="历史" style={styles.history} onPress={() => navigation.navigate(kind.routes.history)}>
-      <Text style={styles.historyText}>历史</Text>
-    </Touchable>
-  );
+  const history = <HeaderLink label="历史" onPress={() => navigation.navigate(kind.routes.history)} />;
 
   return (
     <ScreenRoot title={kind.title} headerRight={history} loading={isLoading}>
@@ -66,7 +60,5 @@ export default function DraftsScreen({ navigation, route }: ScreenProps<KindRout
 }
 
 const styles = StyleSheet.create({
-  history: { paddingVertical: 12, paddingLeft: 12 },
-  historyText: { fontSize: size.minor },
   button: { margin: 16 },
 });

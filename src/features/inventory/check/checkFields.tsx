@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { type EnumGroups, type EnumRecord, WHETHER_NO, WHETHER_YES } from '@/core/enums';
@@ -65,7 +66,7 @@ export function checkFields({ state, enums, vehicle, onSearchLine, onOpenPhotos 
   const shown = shownFields(task, vehicle.asksSpareKey);
 
   const scanButton = (
-    <Pressable role="button" aria-label="扫码" hitSlop={10} onPress={vehicle.scan}>
+    <Pressable role="button" aria-label="扫码" onPress={vehicle.scan}>
       <RecognitionPicture kind="qrCodeRecognition" />
     </Pressable>
   );

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import type { EnumGroups } from '@/core/enums';
@@ -43,7 +44,7 @@ export function kitFields(state: OpenTask, enums: EnumGroups, onLocate: () => vo
       render: ({ value }: CustomFieldProps<string>) => (
         <View style={styles.place}>
           <Text style={[fieldStyles.value, styles.wrapped, styles.address]}>{value}</Text>
-          <Pressable role="button" aria-label="定位" hitSlop={10} onPress={onLocate}>
+          <Pressable role="button" aria-label="定位" onPress={onLocate}>
             <Icons xml={address} size={24} />
           </Pressable>
         </View>

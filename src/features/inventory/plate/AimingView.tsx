@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { windowHeight, windowWidth } from '@/components/dimensions';
+import { Pressable } from '@/components/kit/Pressable';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';

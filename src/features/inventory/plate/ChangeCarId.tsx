@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
+import { Pressable } from '@/components/kit/Pressable';
 import { flexStyles } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { basicData } from '@/core/models/basicData';

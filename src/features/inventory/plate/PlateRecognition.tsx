@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { windowHeight, windowWidth } from '@/components/dimensions';
 import { useInsets } from '@/components/hooks/useInsets';
+import { Pressable } from '@/components/kit/Pressable';
 import { WindowLayer } from '@/components/kit/WindowLayer';
 import type { RecognitionEntry } from '@/core/recognition';
 import { RecognitionPanel } from '@/features/capture/shared/RecognitionPanel';

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { LabelledValue } from '@/components/list/LabelledValue';
 import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';

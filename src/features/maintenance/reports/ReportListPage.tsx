@@ -144,6 +144,6 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
 
 const styles = StyleSheet.create({
   actions: { width: 80, height: 44, flexDirection: 'row' },
-  add: { width: 36, alignItems: 'center', justifyContent: 'center' },
+  add: { width: 40, alignItems: 'center', justifyContent: 'center' },
   plus: { fontSize: 22 },
 });

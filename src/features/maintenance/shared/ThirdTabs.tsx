@@ -41,5 +41,6 @@ const styles = StyleSheet.create({
   label: { paddingHorizontal: 14, paddingVertical: 4 },
   title: { color: color.font.textTips },
   current: { color: color.label.main },
-  badge: { top: 0, right: 0 },
+  /** Begins beside the title, so that a long count does not grow over it. */
+  badge: { top: 0, right: 'auto', left: '100%', marginLeft: -13 },
 });

@@ -1,7 +1,8 @@
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { GridLayout } from '@/components/cards/GridLayout';
 import { useInsets } from '@/components/hooks/useInsets';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
 import { drawerDownArrowSvg, drawerUpArrowSvg } from '@/icons/arrows';

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScrollView } from '@/components/ScrollView';

@@ -21,7 +21,7 @@ export function PenaltyCard({ card, onAppeal, onOpen }: Props) {
         <View style={styles.header}>
           <Text style={styles.kind}>{card.type}</Text>
           {onAppeal ? (
-            <TouchableOpacityEm aria-label="申诉" hitSlop={8} onPress={onAppeal} style={styles.appeal}>
+            <TouchableOpacityEm aria-label="申诉" onPress={onAppeal} style={styles.appeal}>
               <Text style={styles.appealText}>申诉</Text>
             </TouchableOpacityEm>
           ) : null}

@@ -25,7 +25,7 @@ const COLUMNS: TableColumn<ShipmentMonitor>[] = [
     render: (shipmentMonitorRecord) => (
       <TouchableOpacityEm
         aria-label="查看"
-        hitSlop={10}
+        style={styles.view}
         onPress={() => penalty.update({ drawVisible: true, shipmentMonitorRecord })}
       >
         <Text style={styles.link}>查看</Text>
@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   page: { backgroundColor: color.background.blockBg },
   content: { padding: 16 },
   table: { borderTopWidth: 1, marginTop: 8, flexGrow: 0 },
+  view: { paddingVertical: 8 },
   link: { textAlign: 'center', fontSize: size.minor, color: color.font.textLink },
 });

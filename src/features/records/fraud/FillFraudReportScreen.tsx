@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
+import { HeaderLink } from '@/components/HeaderLink';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
@@ -7,7 +8,6 @@ import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
 import { itsFiles } from '@/core/send/marks';
 import { useFormData } from '@/forms/useFormData';
-import { HeaderLink } from '../HeaderLink';
 import { fraudReportLogo } from '../pictures';
 import { ReportForm } from '../ReportForm';
 import { insertFraudReport } from './api';
@@ -26,9 +26,7 @@ export default function FillFraudReportScreen({ navigation }: ScreenProps<'FillF
   return (
     <ScreenRoot
       title="舞弊举报"
-      headerRight={
-        <HeaderLink label="上报记录" fontSize={size.minor} onPress={() => navigation.navigate('FraudReportRecords')} />
-      }
+      headerRight={<HeaderLink label="上报记录" onPress={() => navigation.navigate('FraudReportRecords')} />}
     >
       <ReportForm
         data={rows}

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { HeaderLink } from '@/components/HeaderLink';
 import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { size } from '@/components/theme';
@@ -7,7 +9,6 @@ import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { useModel } from '@/core/store/hooks';
-import { HeaderLink } from '../HeaderLink';
 import { ReportForm } from '../ReportForm';
 import { fetchCharacterReportList, insertCharacterReport, updateCharacterReport } from './api';
 import { formItems } from './formItems';
@@ -42,7 +43,7 @@ export default function TipOffScreen({ navigation }: ScreenProps<'TipOff'>) {
     <ScreenRoot
       title="问题反馈"
       headerRight={
-        isEdit ? null : <HeaderLink label="历史" fontSize={size.main} hasNews={hasNewMessage} onPress={openHistory} />
+        isEdit ? null : <HeaderLink label="历史" style={styles.history} hasNews={hasNewMessage} onPress={openHistory} />
       }
     >
       {editsStored ? (
@@ -77,3 +78,5 @@ function StoredTipOffForm() {
     />
   );
 }
+
+const styles = StyleSheet.create({ history: { fontSize: size.main } });

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { size } from '@/components/theme';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -48,6 +49,6 @@ export function AnnualForm({ id, record }: { id?: AnnualId; record?: AnnualInspe
 
 const styles = StyleSheet.create({
   cancel: { borderColor: '#d9d9d9' },
-  cancelText: { color: '#222' },
+  cancelText: { fontSize: size.minor, color: '#222' },
   submit: { backgroundColor: ANNUAL_ORANGE },
 });

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { ListItem } from '@/components/list/ListItem';
 import { TulvFlatList, type TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { Text } from '@/components/Text';
@@ -53,7 +54,6 @@ export function ListComponent({ tab }: { tab: AnnualTab }) {
                   key={operation}
                   role="button"
                   aria-label={operation}
-                  hitSlop={8}
                   onPress={() => run(operation, record.id)}
                 >
                   <Text style={styles.link}>{operation}</Text>

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Pressable } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { TulvFlatList, type TulvFlatListHandle } from '@/components/paging/TulvFlatList';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { themeVars } from '@/components/theme';
@@ -26,7 +26,7 @@ export default function PageListScreen({ navigation }: ScreenProps<'FleetRepair'
     <ScreenRoot
       title="车队维修保养"
       headerRight={
-        <Pressable role="button" aria-label="新增" hitSlop={12} onPress={create}>
+        <Pressable role="button" aria-label="新增" onPress={create}>
           <Glyph name="plus" size={20} color={themeVars.black} />
         </Pressable>
       }

@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { copy } from '@/components/phoneNumbers';
 import { Text } from '@/components/Text';
 import { toast } from '@/platform/toast';

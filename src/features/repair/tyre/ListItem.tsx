@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { phone } from '@/components/phoneNumbers';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, fontSize, size } from '@/components/theme';
 import { type SelectOption, textOption } from '@/core/helpers/options';
@@ -76,7 +77,7 @@ const siteField = ({ origin, distanceList, locate }: Situation): XFormEntry => (
       </View>
     ),
     extra: () => (
-      <Pressable role="button" aria-label="刷新位置" hitSlop={10} onPress={() => locate()}>
+      <Pressable role="button" aria-label="刷新位置" onPress={() => locate()}>
         <Glyph name="right" size={20} color={BLUE} />
       </Pressable>
     ),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/components/kit/Touchable';
 import { copy } from '@/components/phoneNumbers';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
@@ -21,7 +22,11 @@ export function LegStation({ section, end }: { section: SectionPojo; end: 'start
       <View style={styles.lines}>
         <View style={styles.heading}>
           <Text style={styles.name}>{section[`${end}LocationName`]}</Text>
-          {phone ? <Text role="link" style={styles.phone} onPress={() => dial(phone)}>{`单证室:${phone}`}</Text> : null}
+          {phone ? (
+            <Touchable role="link" onPress={() => dial(phone)}>
+              <Text style={styles.phone}>{`单证室:${phone}`}</Text>
+            </Touchable>
+          ) : null}
         </View>
         {time ? <Text style={styles.detail}>{time}</Text> : null}
         {address ? (

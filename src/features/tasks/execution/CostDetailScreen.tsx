@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { HeaderLink } from '@/components/HeaderLink';
 import { useIdentity } from '@/components/hooks/useIdentity';
 import { useScreenFocused } from '@/components/hooks/useScreenFocused';
 import { NewDrawer } from '@/components/NewDrawer';
@@ -9,7 +10,6 @@ import { copy } from '@/components/phoneNumbers';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, flexStyles, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
@@ -69,7 +69,11 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
         }
         headerRight={
           isOwnDriverAtWork && mayChangeDrivers(order, now) ? (
-            <HeaderRight onPress={() => checkOrderInfo(() => setDrawerOpen(true))} />
+            <HeaderLink
+              label="变更驾驶员"
+              style={styles.action}
+              onPress={() => checkOrderInfo(() => setDrawerOpen(true))}
+            />
           ) : null
         }
         backFun={leave}
@@ -105,16 +109,8 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   );
 }
 
-function HeaderRight({ onPress }: { onPress: () => void }) {
-  return (
-    <TouchableOpacityEm aria-label="变更驾驶员" hitSlop={12} onPress={onPress}>
-      <Text style={styles.action}>变更驾驶员</Text>
-    </TouchableOpacityEm>
-  );
-}
-
 const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent' },
   title: { fontWeight: size.midWeight },
-  action: { fontSize: size.minor, color: color.font.textInBg },
+  action: { color: color.font.textInBg },
 });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, size, themeVars } from '@/components/theme';
 import { downArrowSvg } from '@/icons/arrows';
@@ -16,8 +17,9 @@ interface Props {
 }
 
 export function Station({ station, isLast, chip, onChipPress, onAddressPress }: Props) {
-  // Only the stations of internal orders have an `address`.
-  const address = station.address || station.labelDesc;
+  // A station of another than an internal order has its city and address in place of `labels` and `address`.
+  const address = station.labels ? station.address : station.labelDesc;
+  const addressLabel = (!station.labels && station.label) || '地址';
   const copyAddress = () => address && onAddressPress(address);
   const chipText = chip?.trailerNo || '车挂绑定';
   const chipColor = chip?.trailerNo ? '#aaaaaa' : themeVars.red;
@@ -32,7 +34,7 @@ export function Station({ station, isLast, chip, onChipPress, onAddressPress }: 
         <View style={styles.titleRow}>
           <Text style={styles.title}>{station.title}</Text>
           {chip ? (
-            <Pressable role="button" aria-label={chipText} hitSlop={10} disabled={chip.disabled} onPress={onChipPress}>
+            <Pressable role="button" aria-label={chipText} disabled={chip.disabled} onPress={onChipPress}>
               <Text style={[styles.chip, { color: chipColor, borderColor: chipColor }]}>{chipText}</Text>
             </Pressable>
           ) : null}
@@ -42,15 +44,16 @@ export function Station({ station, isLast, chip, onChipPress, onAddressPress }: 
           aria-label={`复制地址 ${address ?? ''}`}
           onPress={copyAddress}
           onLongPress={copyAddress}
+          hitSlop={{ top: 2 }}
           style={styles.address}
         >
           <Text style={styles.line}>
-            地址：{address || <Text style={[styles.line, styles.missing]}>无分拨地址，请联系管理员</Text>}
+            {addressLabel}：{address || <Text style={[styles.line, styles.missing]}>无分拨地址，请联系管理员</Text>}
           </Text>
           {address ? <Icons xml={copySvg} size={14} /> : null}
         </Pressable>
-        {(station.labels ?? [station]).map(({ label, labelDesc }) => (
-          <Text key={label ?? ''} style={styles.line}>
+        {station.labels?.map(({ label, labelDesc }) => (
+          <Text key={label} style={styles.line}>
             {label}：{labelDesc}
           </Text>
         ))}

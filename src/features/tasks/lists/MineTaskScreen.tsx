@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { TabPages } from '@/components/tabs/TabPages';

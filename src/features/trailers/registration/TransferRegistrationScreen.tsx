@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { HeaderLink } from '@/components/HeaderLink';
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
-import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { basicData } from '@/core/models/basicData';
@@ -88,9 +88,7 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
   };
 
   const recordsLink = (
-    <TouchableOpacityEm aria-label="挪挂记录" hitSlop={10} onPress={() => navigation.navigate('TransferRecords')}>
-      <Text style={styles.link}>挪挂记录</Text>
-    </TouchableOpacityEm>
+    <HeaderLink label="挪挂记录" style={styles.link} onPress={() => navigation.navigate('TransferRecords')} />
   );
 
   return (
@@ -113,7 +111,7 @@ export default function TransferRegistrationScreen({ navigation }: ScreenProps<'
 }
 
 const styles = StyleSheet.create({
-  link: { fontSize: size.minor, color: color.font.textLink },
+  link: { color: color.font.textLink },
   recognisers: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   photoRow: { gap: 6 },
   tips: { fontSize: size.tips, color: color.font.textTips },

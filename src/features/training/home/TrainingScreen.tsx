@@ -29,7 +29,6 @@ export default function TrainingScreen({ navigation, route }: ScreenProps<'Train
   const scanButton = (
     <TouchableOpacityEm
       aria-label="扫码签到"
-      hitSlop={12}
       onPress={() => navigation.push('ScanCode', { type: 'CheckIn', targetRouteName: 'CheckIn' })}
     >
       <Icons xml={scanBlack} size={18} />

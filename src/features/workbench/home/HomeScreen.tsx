@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Gird } from '@/components/cards/Gird';
 import { useIdentity } from '@/components/hooks/useIdentity';
@@ -34,7 +34,9 @@ function useFirstPosition() {
 export default function HomeScreen() {
   const navigation = useAppNavigation();
   const user = useUser();
-  const { bottom } = useInsets();
+  const { top, bottom } = useInsets();
+  const panelTop = useRef(0);
+  const [isUnderClock, setUnderClock] = useState(false);
   const isDriver = useModel(users, (state) => state.identity === 'driver');
   const { isExternalDriver, identity } = useIdentity();
   const driverKind = isExternalDriver ? 'externalDriver' : 'internalDriver';
@@ -51,9 +53,18 @@ export default function HomeScreen() {
   return (
     <View style={styles.page}>
       {/* A driver's tab bar keeps the system bar off the page. */}
-      <ScrollView contentContainerStyle={isDriver ? null : { paddingBottom: bottom }}>
+      <ScrollView
+        contentContainerStyle={isDriver ? null : { paddingBottom: bottom }}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => setUnderClock(nativeEvent.contentOffset.y > panelTop.current - top)}
+      >
         <SwiperBanner navigation={navigation} />
-        <View style={styles.panel}>
+        <View
+          onLayout={({ nativeEvent }) => {
+            panelTop.current = nativeEvent.layout.y;
+          }}
+          style={styles.panel}
+        >
           {!isDriver && user?.userName && user.siteName ? (
             <TouchableOpacityEm
               aria-label="用户中心"
@@ -74,6 +85,8 @@ export default function HomeScreen() {
         </View>
         <IntegrityFooter onReport={() => navigation.push('TipOff')} />
       </ScrollView>
+      {/* The banner may lie beneath the clock, but not the texts that follow it. */}
+      {isUnderClock ? <View style={[styles.clock, { height: top }]} /> : null}
       {isDriver ? <TrainingStrips /> : null}
       {isDriver && noticeShown ? <RiskNotice fileId={notifyId} onSign={goToSign} /> : null}
     </View>
@@ -82,6 +95,7 @@ export default function HomeScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.background.pageBg },
+  clock: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: color.background.pageBg },
   panel: {
     marginTop: -30,
     paddingHorizontal: size.standardPaddingHorizontal,

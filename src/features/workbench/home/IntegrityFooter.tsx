@@ -11,14 +11,14 @@ import { openLink } from '../openLink';
 export function IntegrityFooter({ onReport }: { onReport: () => void }) {
   return (
     <View style={styles.footer}>
-      <TouchableOpacityEm aria-label="我要举报" hitSlop={12} onPress={onReport}>
+      <TouchableOpacityEm aria-label="我要举报" onPress={onReport}>
         <Icons xml={reportSvg} size={18} />
       </TouchableOpacityEm>
       <Text style={styles.line}>倡导廉洁新风 共建廉洁澜驰</Text>
-      <TouchableOpacityEm role="link" onPress={() => phone(settings.FRAUD_HOTLINE)}>
+      <TouchableOpacityEm role="link" style={styles.link} onPress={() => phone(settings.FRAUD_HOTLINE)}>
         <Text style={styles.line}>{`举报电话: ${settings.FRAUD_HOTLINE}`}</Text>
       </TouchableOpacityEm>
-      <TouchableOpacityEm role="link" onPress={() => openLink(`mailto:${settings.AUDIT_MAILBOX}`)}>
+      <TouchableOpacityEm role="link" style={styles.link} onPress={() => openLink(`mailto:${settings.AUDIT_MAILBOX}`)}>
         <Text style={styles.line}>{`举报邮箱: ${settings.AUDIT_MAILBOX}`}</Text>
       </TouchableOpacityEm>
     </View>
@@ -27,5 +27,6 @@ export function IntegrityFooter({ onReport }: { onReport: () => void }) {
 
 const styles = StyleSheet.create({
   footer: { alignItems: 'center', gap: 6, paddingVertical: 24 },
+  link: { paddingVertical: 8 },
   line: { fontSize: size.tips, color: color.font.textTips },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, common } from '@/components/theme';
@@ -62,7 +63,7 @@ function CustomList({ schema, rows, addItem }: ListProps) {
       {rows.map(({ key, fields, deleteItem }) => (
         <View key={key} style={styles.item}>
           {readOnly ? null : (
-            <Pressable role="button" aria-label="删除" hitSlop={8} onPress={deleteItem} style={styles.deleteIcon}>
+            <Pressable role="button" aria-label="删除" onPress={deleteItem} style={styles.deleteIcon}>
               <Glyph name="delete" size={18} color={color.icon.iconMain} />
             </Pressable>
           )}

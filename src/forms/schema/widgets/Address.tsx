@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icons } from '@/components/Icons';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { useLatest } from '@/core/hooks/useLatest';
 import { ifUntouched } from '@/core/ifUntouched';
 import { useMap } from '@/core/location/useMap';
@@ -44,7 +45,6 @@ export function Address(props: AddressProps) {
       <Pressable
         role="button"
         aria-label={value ? '清除地址' : '定位'}
-        hitSlop={10}
         onPress={value ? deleteAddress : getAddress}
         style={[styles.icon, extraStyle]}
       >

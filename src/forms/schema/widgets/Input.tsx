@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import { address } from '@/icons/fields';

@@ -1,5 +1,5 @@
-import { TouchableOpacity } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Touchable } from '@/components/kit/Touchable';
 import { Text } from '@/components/Text';
 import type { XFormWidgetProps } from '../types';
 import { type Lockable, PlainValue, widgetStyles } from './widgetBasics';
@@ -12,7 +12,7 @@ interface PressProps extends XFormWidgetProps<string | number>, Lockable {
 export function Press({ schema, value, readOnly, isView, disabled, onPress }: PressProps) {
   if (isView || readOnly || disabled) return <PlainValue value={value} />;
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="button"
       aria-label={schema.label}
       activeOpacity={0.2}
@@ -21,6 +21,6 @@ export function Press({ schema, value, readOnly, isView, disabled, onPress }: Pr
     >
       <Text style={widgetStyles.text}>{value}</Text>
       <Glyph name="right" size={20} color="#A19EA0" />
-    </TouchableOpacity>
+    </Touchable>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { TextInput } from '@/components/kit/TextInput';
 import { color } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
@@ -49,12 +50,12 @@ export function Scan(props: ScanProps) {
         {...input}
       />
       {value || readOnly ? null : (
-        <Pressable role="button" aria-label="扫码" hitSlop={10} disabled={disabled} onPress={scan}>
+        <Pressable role="button" aria-label="扫码" disabled={disabled} onPress={scan}>
           <RecognitionPicture kind="qrCodeRecognition" dimmed={disabled} />
         </Pressable>
       )}
       {value && showClear && !readOnly ? (
-        <Pressable role="button" aria-label="清除" hitSlop={12} onPress={() => onChange('')}>
+        <Pressable role="button" aria-label="清除" onPress={() => onChange('')}>
           <Glyph name="circle-close-o" size={18} color="#ccc" />
         </Pressable>
       ) : null}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
 import type { CarType } from '@/core/scanPage';

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable } from '@/components/kit/Pressable';
 import { navigate } from '@/core/navigation/root';
 import { RecognitionPicture } from './RecognitionPicture';
 

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { TextInput } from '@/components/kit/TextInput';
 import { WindowLayer } from '@/components/kit/WindowLayer';
 import { Text } from '@/components/Text';

@@ -1,6 +1,8 @@
 import { useMemo, useRef } from 'react';
-import { type FlatList, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
+import { Touchable } from '@/components/kit/Touchable';
 import { VirtualList } from '@/components/list/VirtualList';
 import { Text } from '@/components/Text';
 import { color, fontSize } from '@/components/theme';
@@ -30,7 +32,7 @@ function layOut(sections: readonly LetterSection[]): Line[] {
 
 function Row({ item, chosen, onPress }: { item: SectionItem; chosen: boolean; onPress: () => void }) {
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="checkbox"
       aria-label={item.name}
       aria-checked={chosen}
@@ -47,7 +49,7 @@ function Row({ item, chosen, onPress }: { item: SectionItem; chosen: boolean; on
       <Text numberOfLines={1} style={styles.name}>
         {item.name}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
@@ -86,7 +88,13 @@ export function LetterList({ sections, chosenLabels, onPress }: Props) {
       />
       <View style={styles.index}>
         {sections.map(({ title }) => (
-          <Pressable key={title} role="button" aria-label={title} onPress={() => jump(title)}>
+          <Pressable
+            key={title}
+            role="button"
+            aria-label={title}
+            hitSlop={{ top: 0, bottom: 0 }}
+            onPress={() => jump(title)}
+          >
             <Text style={styles.letter}>{title}</Text>
           </Pressable>
         ))}

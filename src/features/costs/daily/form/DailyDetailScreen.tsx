@@ -1,11 +1,9 @@
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
-import { Badge } from '@/components/cards/Badge';
+import { HeaderLink } from '@/components/HeaderLink';
 import { LoadAgain } from '@/components/LoadAgain';
-import { Text } from '@/components/Text';
-import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
-import { color, size } from '@/components/theme';
+import { color } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -83,12 +81,7 @@ function RecordsButton() {
     dailyReport.update({ formType: 'add', tabIdx: 1 });
     navigation.push('DailyReport');
   }
-  return (
-    <TouchableOpacityEm aria-label="报销记录" hitSlop={12} onPress={open}>
-      <Text style={styles.action}>报销记录</Text>
-      <Badge number={count} />
-    </TouchableOpacityEm>
-  );
+  return <HeaderLink label="报销记录" count={count} style={styles.action} onPress={open} />;
 }
 
 function ScrapButton({ id }: { id?: ClaimId }) {
@@ -108,11 +101,7 @@ function ScrapButton({ id }: { id?: ClaimId }) {
         { text: '取消', style: 'cancel' },
       ],
     });
-  return (
-    <TouchableOpacityEm aria-label="废弃该条" hitSlop={12} onPress={ask}>
-      <Text style={styles.action}>废弃该条</Text>
-    </TouchableOpacityEm>
-  );
+  return <HeaderLink label="废弃该条" style={styles.action} onPress={ask} />;
 }
 
-const styles = StyleSheet.create({ action: { fontSize: size.minor, color: color.font.textInBg } });
+const styles = StyleSheet.create({ action: { color: color.font.textInBg } });

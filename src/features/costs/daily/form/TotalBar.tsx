@@ -15,12 +15,12 @@ export function TotalBar({ isView, costBlocks }: { isView: boolean; costBlocks: 
   return (
     <View style={styles.bar}>
       {isView ? null : (
-        <TouchableOpacityEm aria-label="添加费用信息" hitSlop={8} onPress={add}>
+        <TouchableOpacityEm aria-label="添加费用信息" onPress={add}>
           <Icons xml={addItems} size={30} />
         </TouchableOpacityEm>
       )}
       {!isView && costBlocks.blocks.length > 1 ? (
-        <TouchableOpacityEm aria-label="删除费用信息" hitSlop={8} onPress={remove}>
+        <TouchableOpacityEm aria-label="删除费用信息" onPress={remove}>
           <Icons xml={deleteItems} size={29} />
         </TouchableOpacityEm>
       ) : null}

@@ -42,12 +42,12 @@ export default function DailyReportScreen({ navigation }: ScreenProps<'DailyRepo
       barStyle="light-content"
       headerStyle={styles.header}
       headerLeft={
-        <TouchableOpacityEm aria-label="返回" hitSlop={14} onPress={() => navigation.goBack()}>
+        <TouchableOpacityEm aria-label="返回" onPress={() => navigation.goBack()}>
           <Icons xml={whiteBack} size={18} />
         </TouchableOpacityEm>
       }
       headerRight={
-        <TouchableOpacityEm aria-label="筛选" hitSlop={12} onPress={toggleFilter}>
+        <TouchableOpacityEm aria-label="筛选" onPress={toggleFilter}>
           <Text style={styles.action}>筛选</Text>
         </TouchableOpacityEm>
       }

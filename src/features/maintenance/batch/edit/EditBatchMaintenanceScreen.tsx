@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { HeaderLink } from '@/components/HeaderLink';
 import { LoadAgain } from '@/components/LoadAgain';
 import { List } from '@/components/list/List';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
-import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
 import { SelectSegmentedPicker, type SelectSegmentedPickerHandle } from '@/forms/widgets/select/SelectSegmentedPicker';
@@ -24,11 +24,7 @@ export default function EditBatchMaintenanceScreen(props: ScreenProps<'EditBatch
 
   const pickName = () => (editor.nameOptions.length > 0 ? namePicker.current?.show() : toast.info('无其他可选项'));
 
-  const save = (
-    <TouchableOpacityEm aria-label="保存" hitSlop={12} onPress={() => editor.saveAndLeave()}>
-      <Text style={styles.save}>保存</Text>
-    </TouchableOpacityEm>
-  );
+  const save = <HeaderLink label="保存" style={styles.save} onPress={() => editor.saveAndLeave()} />;
 
   return (
     <ScreenRoot title="批量维修" loading={editor.loading} headerRight={save}>
@@ -69,7 +65,7 @@ export default function EditBatchMaintenanceScreen(props: ScreenProps<'EditBatch
 }
 
 const styles = StyleSheet.create({
-  save: { fontSize: size.minor, color: color.theme },
+  save: { color: color.theme },
   total: {
     padding: 16,
     textAlign: 'right',

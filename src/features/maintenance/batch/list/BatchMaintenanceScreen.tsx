@@ -102,6 +102,6 @@ function Filter() {
 
 const styles = StyleSheet.create({
   tools: { width: 80, height: 44, flexDirection: 'row' },
-  scan: { width: 36, alignItems: 'center', justifyContent: 'center' },
+  scan: { width: 40, alignItems: 'center', justifyContent: 'center' },
   plus: { fontSize: size.H2, lineHeight: 32, color: color.font.textMain },
 });

@@ -1,6 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
-import { Pressable, StyleSheet, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
+import { Pressable } from '@/components/kit/Pressable';
 import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
@@ -20,7 +21,7 @@ const COLUMNS = [
   { title: '产品明细', style: 'product' },
   { title: '数量', style: 'quantity' },
   { title: '工时费', style: 'narrow' },
-  { title: '操作', style: 'narrow' },
+  { title: '操作', style: 'actions' },
 ] as const;
 
 /** The own parts of one item. */
@@ -91,7 +92,7 @@ function Row({ row, disabled, ...on }: Operations & { row: ProductRow }) {
           onChangeText={(text) => on.onHourCostChange(row, text)}
         />
       </View>
-      <View style={[styles.cell, styles.narrow]}>
+      <View style={[styles.cell, styles.actions]}>
         {disabled ? null : (
           <>
             <Pressable role="button" aria-label="添加产品" onPress={() => on.onAdd()} style={styles.press}>
@@ -116,6 +117,8 @@ const styles = StyleSheet.create({
   product: { flex: 3 },
   quantity: { flex: 1.25 },
   narrow: { flex: 1 },
+  /** Room for two fingers. */
+  actions: { width: 80 },
   press: { flex: 1, height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: size.tips, color: color.font.textMain },
   label: { flex: 1, paddingLeft: 6 },

@@ -31,7 +31,7 @@ export function InfoRow({ label, checked, onToggle, manualCheck = true, actionLa
         </Text>
       </TouchableOpacityEm>
       {actionLabel ? (
-        <TouchableOpacityEm aria-label={actionLabel} hitSlop={{ top: 12, bottom: 12 }} onPress={() => onAction?.()}>
+        <TouchableOpacityEm aria-label={actionLabel} onPress={() => onAction?.()}>
           <Text style={styles.link}>{actionLabel}</Text>
         </TouchableOpacityEm>
       ) : null}
