@@ -26,8 +26,6 @@ export function FieldMessage({ form, style, ...props }: TextProps & { form: obje
   return <Text ref={text} role="alert" {...props} style={[styles.message, style]} />;
 }
 
-const styles = StyleSheet.create({ message: { fontSize: size.minor, color: color.font.textEmphasisTips } });
-
 interface Refusal {
   form: object;
   errors: object;
@@ -66,3 +64,5 @@ export function useRefusal() {
   }, [refusal]);
   return refuse;
 }
+
+const styles = StyleSheet.create({ message: { fontSize: size.minor, color: color.font.textEmphasisTips } });

@@ -32,10 +32,12 @@ export function Scroller({ restingOffset, ref, ...props }: Props) {
   );
 }
 
+/** Where a node stands in the window; it has no height while it is not drawn. */
 export const frameOf = (node: NativeMethods | null) =>
-  new Promise<{ top: number; height: number }>((resolve) =>
-    node?.measureInWindow((_left, top, _width, height) => resolve({ top, height })),
-  );
+  new Promise<{ top: number; height: number }>((resolve) => {
+    if (node) node.measureInWindow((_left, top, _width, height) => resolve({ top, height }));
+    else resolve({ top: 0, height: 0 });
+  });
 
 /** What stands right above the node, such as the field of a message, is to be seen with it. */
 const ROOM_ABOVE = 100;
