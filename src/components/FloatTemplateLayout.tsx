@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { screenWidth, windowHeight } from './dimensions';
+import { Scroller } from './kit/Scroller';
 import { ScreenRoot, type ScreenRootProps } from './ScreenRoot';
 import { Text } from './Text';
 import { color, size } from './theme';
@@ -39,11 +40,11 @@ export function FloatTemplateLayout({
         barStyle="light-content"
         {...props}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" {...scrollProps}>
+        <Scroller keyboardShouldPersistTaps="handled" {...scrollProps}>
           <View style={[styles.band, styles.blue]}>{headerContent}</View>
           <View style={styles.card}>{children}</View>
           {extraDom}
-        </ScrollView>
+        </Scroller>
         {loadingDom}
       </ScreenRoot>
     </View>

@@ -39,19 +39,34 @@ describe('validation', () => {
     rules: { required: '请输入金额', pattern: { value: moneyReg, message: '金额有误' } },
   };
 
-  test('a text is checked when it is left or submitted, never while it is typed', async () => {
+  test('a text is checked when it is left or submitted, and while it is typed once it shows a message', async () => {
     const form = show([cost]);
     expect(await form.draft()).toEqual({ cost: '' });
-    expect(screen.queryByRole('alert')).toBeNull();
-    expect(await form.submit()).toBeNull();
-
     await type('金额', '1.234');
-    expect(screen.getByRole('alert')).toHaveTextContent('请输入金额');
+    expect(screen.queryByRole('alert')).toBeNull();
     await act(async () => fireEvent(screen.getByLabelText('金额'), 'blur'));
     expect(screen.getByRole('alert')).toHaveTextContent('金额有误');
 
+    await type('金额', '');
+    expect(screen.getByRole('alert')).toHaveTextContent('请输入金额');
+    expect(await form.submit()).toBeNull();
+
     await type('金额', '1.23');
     expect(await form.submit()).toEqual({ cost: '1.23' });
+    expect(screen.queryByRole('alert')).toBeNull();
+  });
+
+  const state = { name: 'state', label: '状态', rules: { required: '请填写状态' } };
+  test.each<[string, FormFieldItem, (form: ReturnType<typeof show>) => unknown]>([
+    ['a long text', { ...state, type: 'textarea' }, () => type('状态', '良好')],
+    ['a pick', { ...state, type: 'select', options: yesNo }, () => choose('状态', '是')],
+    ['a tick', { ...state, type: 'checkbox', options: yesNo }, () => press('是', 'checkbox')],
+    ['a value that the screen fills in', state, (form) => form.use((handle) => handle.setValue('state', '良好'))],
+  ])('%s takes the message away', async (_, item, fill) => {
+    const form = show([item]);
+    await form.submit();
+    expect(screen.getByRole('alert')).toHaveTextContent('请填写状态');
+    await fill(form);
     expect(screen.queryByRole('alert')).toBeNull();
   });
 

@@ -2,8 +2,12 @@ import { use, useState } from 'react';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { AboveBarContext } from '../hooks/useInsets';
 import { KeyboardSpace } from './KeyboardSpace';
+import { ScrollersContext } from './Scroller';
 import { SendingCover } from './SendingCover';
 import { SystemWindow, type SystemWindowProps } from './SystemWindow';
+
+/** What holds the layer's host does not scroll the layer. */
+const NO_SCROLLERS: [] = [];
 
 /**
  * A layer of a screen's own over the whole app. A page that opens later covers it. What would open beneath a page waits
@@ -17,7 +21,9 @@ export function WindowLayer({ children, ...window }: SystemWindowProps) {
   return (
     <SystemWindow {...window}>
       <KeyboardSpace>
-        <AboveBarContext value={false}>{children}</AboveBarContext>
+        <AboveBarContext value={false}>
+          <ScrollersContext value={NO_SCROLLERS}>{children}</ScrollersContext>
+        </AboveBarContext>
         <SendingCover />
       </KeyboardSpace>
     </SystemWindow>

@@ -4,12 +4,13 @@ import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 
-const ERROR_COLOR = '#f5222d';
+export const ERROR_COLOR = '#f5222d';
 
 interface Props extends TextInputProps {
   label?: string;
   required?: boolean;
-  error?: string;
+  /** The message of a bad entry. */
+  error?: ReactNode;
   /** Stands in the box, right of the text. */
   extra?: ReactNode;
 }
@@ -34,7 +35,7 @@ export function TextBox({ label, required, error, extra, ...input }: Props) {
         />
         {extra}
       </View>
-      {error ? <Text style={styles.error}>{error}</Text> : null}
+      {error}
     </View>
   );
 }
@@ -55,5 +56,4 @@ const styles = StyleSheet.create({
   lockedBox: { backgroundColor: color.upload.background },
   wrongBox: { borderColor: ERROR_COLOR },
   input: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: size.main, color: color.font.textMain },
-  error: { fontSize: size.minor, color: ERROR_COLOR },
 });

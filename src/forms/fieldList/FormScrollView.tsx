@@ -40,6 +40,7 @@ export function FormScrollView({
   return (
     <ScrollView
       ref={scroller}
+      restingOffset={restingOffset}
       style={style}
       nestedScrollEnabled
       scrollsChildToFocus={enableAutomaticScroll}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { FieldMessage } from '../FieldMessage';
 import { LEGACY_TEXT_COLOR } from '../widgets/fieldStyles';
 import { useFieldList } from './FieldListContext';
 
@@ -25,12 +26,13 @@ export function PhotoCaption({ isRequired, children }: { isRequired: boolean; ch
 
 /** The message of a field's error; nothing while it has none. */
 export function FieldError({ name, style }: { name: string; style?: StyleProp<TextStyle> }) {
-  const message = useFieldList().errors[name]?.message;
+  const { control, errors } = useFieldList();
+  const message = errors[name]?.message;
   if (!message || typeof message !== 'string') return null;
   return (
-    <Text role="alert" style={[styles.error, style]}>
+    <FieldMessage form={control} style={[styles.error, style]}>
       {message}
-    </Text>
+    </FieldMessage>
   );
 }
 
@@ -38,5 +40,5 @@ const styles = StyleSheet.create({
   required: { fontSize: 15, color: color.label.tips },
   note: { flexShrink: 1, fontSize: size.minor, color: color.label.tips },
   caption: { fontSize: size.minor, fontWeight: size.midWeight, color: LEGACY_TEXT_COLOR },
-  error: { fontSize: size.minor, color: color.label.tips },
+  error: { color: color.label.tips },
 });

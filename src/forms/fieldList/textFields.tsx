@@ -3,6 +3,7 @@ import { Pressable } from '@/components/kit/Pressable';
 import { TextInput } from '@/components/kit/TextInput';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
+import { growsWithText } from '@/platform/growingText';
 import type { InputField, TextareaField } from '../FormFieldItem';
 import { fieldStyles, LEGACY_TEXT_COLOR } from '../widgets/fieldStyles';
 import { LockedText } from '../widgets/LockedText';
@@ -18,7 +19,7 @@ const textOf = ({ value }: FieldBinding) => String(value ?? '');
 const inputSettings = (item: InputItem | TextareaField, field: FieldBinding) => ({
   'aria-label': field.accessibilityLabel,
   value: textOf(field),
-  placeholder: item.placeholder,
+  placeholder: item.placeholder ?? (item.disabled ? undefined : '请输入'),
   keyboardType: item.keyboardType,
   maxLength: item.maxLength,
   textAlign: item.textAlign,
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
   input: { minWidth: 0, flexShrink: 1, paddingHorizontal: 0, outlineStyle: 'solid', outlineWidth: 0 },
   stretched: { flex: 1 },
   singleLine: { height: 50 },
-  multiline: { height: 60, paddingTop: 10 },
+  multiline: { minHeight: 60, paddingVertical: 10, ...growsWithText },
   wrapping: { paddingTop: 14, paddingBottom: 14, lineHeight: 22 },
   legacyText: { fontSize: size.main, color: LEGACY_TEXT_COLOR },
   unit: { flexShrink: 0 },

@@ -1,17 +1,18 @@
 import type { Ref } from 'react';
-import { type FieldError, type FieldValues, type SetValueConfig, useForm } from 'react-hook-form';
+import type { FieldError, FieldValues, SetValueConfig } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { color } from '@/components/theme';
 import { useLastingHandle } from '@/core/hooks/lasting';
 import { currentErrors } from '../currentErrors';
 import type { FormFieldItem } from '../FormFieldItem';
 import { Forms } from '../Forms';
+import { useForm } from '../useForm';
 
 export interface ItemFormHandle<Values extends FieldValues = FieldValues> {
   setValue(name: string, value: unknown, options?: SetValueConfig): Promise<void>;
   getValues(): Promise<Values>;
   errors(): Promise<Record<string, FieldError>>;
-  trigger(): Promise<boolean>;
+  trigger(isPressed?: boolean): Promise<boolean>;
 }
 
 interface Props<Values extends FieldValues> {
@@ -37,7 +38,8 @@ export function ItemForm<Values extends FieldValues>({
       // The field list names the fields at run time; its owner knows the record that they make.
       getValues: async () => getValues() as Values,
       errors: async () => currentErrors({ getValues, getFieldState }),
-      trigger: () => trigger(),
+      // A check of named fields refuses for no upload and scrolls nowhere.
+      trigger: (isPressed) => trigger(isPressed ? undefined : Object.keys(getValues())),
     }),
     [trigger, setValue, getValues, getFieldState],
   );

@@ -13,7 +13,8 @@ export interface MultiItemFormsHandle<Values extends FieldValues = FieldValues> 
   setFormValue(name: string, value: unknown): Promise<void>;
   getFormsValues(): Promise<Values[]>;
   checkFormsErrors(): Promise<boolean>;
-  checkFormsValidate(): Promise<void>;
+  /** Only a check that the user has asked for brings the first message into view. */
+  checkFormsValidate(isPressed?: boolean): Promise<void>;
 }
 
 interface Props<Values extends FieldValues> extends ScrollViewProps {
@@ -50,8 +51,8 @@ export function MultiItemForms<Values extends FieldValues = FieldValues>(props: 
         for (const form of forms()) if (hasErrors(await form.errors())) return true;
         return false;
       },
-      async checkFormsValidate() {
-        for (const form of forms()) await form.trigger();
+      async checkFormsValidate(isPressed) {
+        for (const form of forms()) await form.trigger(isPressed);
       },
     };
   }, [registry]);

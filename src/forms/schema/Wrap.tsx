@@ -2,9 +2,19 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { FieldMessage } from '../FieldMessage';
 import { Suffix } from '../widgets/Suffix';
+import { useStore } from './contexts';
 import { frameLayout } from './frameLayout';
 import type { XFormWidgetProps } from './types';
+
+function Message({ text }: { text: string }) {
+  return (
+    <FieldMessage form={useStore().store} style={styles.message}>
+      {text}
+    </FieldMessage>
+  );
+}
 
 /** Gives a widget its label, required mark, warning, error message and slot. */
 export function Wrap<Props extends XFormWidgetProps>(Widget: ComponentType<Props>) {
@@ -33,11 +43,7 @@ export function Wrap<Props extends XFormWidgetProps>(Widget: ComponentType<Props
           </View>
         </View>
         {warn ? <Text style={[styles.message, styles.warning]}>{warn}</Text> : null}
-        {error?.message ? (
-          <Text role="alert" style={styles.message}>
-            {error.message}
-          </Text>
-        ) : null}
+        {error?.message ? <Message text={error.message} /> : null}
         {slot?.placement === 'bottom' && !readOnly ? slotContent : null}
       </View>
     );
@@ -55,6 +61,6 @@ const styles = StyleSheet.create({
   mark: { height: 24, paddingTop: 4, marginRight: 2, fontSize: 24, lineHeight: 24, color: color.font.textEmphasisTips },
   blankMark: { color: 'transparent' },
   label: { flexShrink: 1, fontWeight: 'bold', color: color.font.textMain },
-  message: { marginVertical: 4, fontSize: size.minor, color: color.font.textEmphasisTips },
-  warning: { color: color.font.textWarn },
+  message: { marginVertical: 4 },
+  warning: { fontSize: size.minor, color: color.font.textWarn },
 });

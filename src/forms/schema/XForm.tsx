@@ -4,6 +4,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { useLastingLayoutEffect } from '@/core/hooks/lasting';
 import { useEvent } from '@/core/hooks/useEvent';
 import { UploadBoundary } from '@/core/send/UploadBoundary';
+import { useRefusal } from '../FieldMessage';
 import { Ctx, Store2Ctx, StoreCtx, type Tools } from './contexts';
 import { mapping as defaultMapping, type WidgetMapping } from './getWidgetName';
 import { Core } from './render/Core';
@@ -39,6 +40,7 @@ export interface XFormProps<Values extends object> extends Pick<Tools, 'onValues
 export function XForm<Values extends object>(props: XFormProps<Values>) {
   const { readOnly, readOnlyVerticalLayout = false, removeHiddenData = true, watch = {} } = props;
   const { store } = props.form;
+  const refuse = useRefusal();
   const schema = useStableByText(props.schema);
   const extendParseData = useStableByText(props.extendParseData ?? {});
   const globalProps = useStableByText(props.globalProps ?? {});
@@ -48,6 +50,7 @@ export function XForm<Values extends object>(props: XFormProps<Values>) {
     const data = submitData as Values;
     props.onFinish?.(data, errors);
     if (Object.keys(errors).length === 0) props.onValidateSubmit?.(data, errors);
+    else refuse({ form: store, errors });
   });
 
   // Layout effects, so that the fields are there before the first paint and before the screen's own effects.

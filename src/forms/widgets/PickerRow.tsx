@@ -29,9 +29,9 @@ export interface PickerRowProps {
 /** The closed face of every field that opens a picker: its text, then one trailing control. */
 export function PickerRow({
   text,
-  placeholder = '',
-  accessibilityLabel,
   disabled,
+  placeholder = disabled ? '' : '请选择',
+  accessibilityLabel,
   onPress,
   onPressIn,
   onClear,

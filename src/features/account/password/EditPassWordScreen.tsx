@@ -8,8 +8,9 @@ import { users } from '@/core/models/users';
 import { resetTo } from '@/core/navigation/root';
 import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
+import { FieldMessage } from '@/forms/FieldMessage';
 import { useForm } from '@/forms/useForm';
-import { TextBox } from '../TextBox';
+import { ERROR_COLOR, TextBox } from '../TextBox';
 import { PASSWORD_FIELDS, type PasswordForm, passwordConflict } from './rules';
 
 async function signInAnew() {
@@ -50,7 +51,13 @@ export default function EditPassWordScreen() {
                 autoComplete="password"
                 value={field.value}
                 onChangeText={field.onChange}
-                error={fieldState.error?.message}
+                error={
+                  fieldState.error ? (
+                    <FieldMessage form={control} style={styles.message}>
+                      {fieldState.error.message}
+                    </FieldMessage>
+                  ) : null
+                }
               />
             )}
           />
@@ -66,4 +73,5 @@ export default function EditPassWordScreen() {
 const styles = StyleSheet.create({
   form: { gap: 16, padding: 16 },
   submit: { marginTop: 12 },
+  message: { color: ERROR_COLOR },
 });

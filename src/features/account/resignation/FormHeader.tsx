@@ -6,7 +6,7 @@ import { cardSurface, size } from '@/components/theme';
 import { FR } from '@/forms/schema/TulvForm';
 import type { XFormHandle } from '@/forms/schema/useXForm';
 import { ResignReasonTextarea } from './ResignReasonTextarea';
-import { DATE_MISSING, REASON_MISSING, resignationSchema } from './schema';
+import { resignationSchema } from './schema';
 import type { ResignApplication } from './types';
 
 const WIDGETS = { textarea: ResignReasonTextarea };
@@ -21,15 +21,6 @@ interface Props {
 export function FormHeader({ form, busy, onApply }: Props) {
   const [schema] = useState(() => resignationSchema(Date.now()));
 
-  // The form's own required rule would let a reason of blanks pass.
-  function confirm() {
-    const { expectedResignDate, realResignReason } = form.getValues();
-    const hasReason = String(realResignReason ?? '').trim() !== '';
-    if (!expectedResignDate) form.setError('expectedResignDate', { type: 'required', message: DATE_MISSING });
-    if (!hasReason) form.setError('realResignReason', { type: 'required', message: REASON_MISSING });
-    if (expectedResignDate && hasReason) void form.submit();
-  }
-
   return (
     <>
       <View style={styles.card}>
@@ -38,7 +29,7 @@ export function FormHeader({ form, busy, onApply }: Props) {
           <QelButton type="cancel" style={styles.button} onPress={form.resetFields}>
             取消
           </QelButton>
-          <QelButton disabled={busy} style={styles.button} onPress={confirm}>
+          <QelButton disabled={busy} style={styles.button} onPress={form.submit}>
             确定
           </QelButton>
         </View>

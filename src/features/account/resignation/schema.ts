@@ -2,8 +2,8 @@ import type { XFormSchema } from '@/forms/schema/types';
 
 const DAY_MS = 86_400_000;
 
-export const DATE_MISSING = '请选择期望离职日期';
-export const REASON_MISSING = '请输入真实离职原因';
+const DATE_MISSING = '请选择期望离职日期';
+const REASON_MISSING = '请输入真实离职原因';
 
 export const resignationSchema = (now: number): XFormSchema => ({
   type: 'object',
@@ -20,7 +20,7 @@ export const resignationSchema = (now: number): XFormSchema => ({
       label: '真实离职原因',
       widgetName: 'textarea',
       direction: 'vertical',
-      rules: { required: REASON_MISSING },
+      rules: { required: REASON_MISSING, validate: (reason) => (String(reason).trim() ? undefined : REASON_MISSING) },
       props: { placeholder: REASON_MISSING, maxLength: 1000, scrollEnabled: true, containerStyle: { height: 160 } },
     },
   },

@@ -36,10 +36,9 @@ const useDriverSearch = ({ keyword }: { keyword: string }) =>
 
 type Found = SearchItemInfo<NamedRecord>;
 
-function FoundRow({ item, name, setValue, clearErrors, closeModal, withFleet }: Found & { withFleet?: boolean }) {
+function FoundRow({ item, name, setValue, closeModal, withFleet }: Found & { withFleet?: boolean }) {
   function choose() {
     setValue(name, item);
-    clearErrors(name);
     closeModal();
   }
   return (

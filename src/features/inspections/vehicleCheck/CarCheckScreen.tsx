@@ -8,13 +8,12 @@ import { QuickForm } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
 import { formItems } from './formItems';
 import { useCarCheck } from './useCarCheck';
-import { resolveExceptions, validateWalkAround } from './validators';
+import { resolveExceptions } from './validators';
 
 function CarCheckScreen(props: ScreenProps<'CarCheck'>) {
   const { form, questionnaire, lookUps, submit, busy } = useCarCheck(props);
 
   function onItemChange(name: string, value: string[]) {
-    if (name === 'safeCheckPhoto' && !validateWalkAround(value)) form.current?.clearErrors(name);
     if (name !== 'whichException') return;
     const resolved = resolveExceptions(value);
     form.current?.setValue(name, resolved ?? value, { shouldValidate: true });

@@ -44,12 +44,12 @@ export function CheckCarTrailerInventory({ params }: { params?: CheckParams }) {
   }, [isReady, task]);
 
   useEffect(() => {
-    if (isReady && vehicle.plate) form.current?.setValue('carTrailerId', vehicle.plate, { shouldValidate: true });
+    if (isReady && vehicle.plate) form.current?.setValue('carTrailerId', vehicle.plate);
   }, [isReady, vehicle.plate]);
 
   useEffect(() => {
     const text = hasAnyPhoto({ photoList, inventoryImgRange }) ? '修改照片' : '';
-    if (isReady) form.current?.setValue('photos', text, { shouldValidate: true });
+    if (isReady) form.current?.setValue('photos', text);
   }, [isReady, photoList, inventoryImgRange]);
 
   return (

@@ -56,7 +56,7 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   const [openPhotos] = useSingleFlight(async () => {
     // Another vehicle may be scanned while the phone looks for its position.
     if (!canTakePhotos() || !(await findAddress()) || !canTakePhotos()) return;
-    const values = await form.current?.getValues();
+    const values = await form.current?.getValuesWithoutTrigger();
     const carTrailerId = values?.carTrailerId || model.getState().queryInfo.carTrailerId;
     if (navigation.isFocused()) navigation.navigate('InventoryPhotos', { carTrailerId });
   });

@@ -92,7 +92,6 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
       options: eventTypeOptions(eventTypes),
       rules: { required: '请选择事件类型' },
       onOk([name]) {
-        form.current?.clearErrors('eventType');
         setEventName(String(name));
         if (!isClockInEvent(String(name))) setReason('');
       },
@@ -106,7 +105,6 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
       rules: { required: '请选择原因类型' },
       hide: !isClockInEvent(eventName),
       onOk([chosen]) {
-        form.current?.clearErrors('reasonType');
         setReason(String(chosen));
       },
     },

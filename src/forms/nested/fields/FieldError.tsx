@@ -1,6 +1,7 @@
+import { useFormContext } from 'react-hook-form';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '@/components/Text';
-import { color, size } from '@/components/theme';
+import { color } from '@/components/theme';
+import { FieldMessage } from '../../FieldMessage';
 import { renderSlot } from '../renderSlot';
 import type { Slot } from '../types';
 
@@ -14,20 +15,21 @@ interface Props {
 }
 
 export function FieldError({ message, errorComponent, indent = 20, withLine = true, style }: Props) {
+  const { control } = useFormContext();
   const custom = renderSlot(errorComponent);
   if (custom) return custom;
   if (!message) return null;
   return (
     <View style={style}>
       {withLine ? <View style={styles.line} /> : null}
-      <Text role="alert" style={[styles.message, { marginHorizontal: indent }]}>
+      <FieldMessage form={control} style={[styles.message, { marginHorizontal: indent }]}>
         {message}
-      </Text>
+      </FieldMessage>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: color.font.textEmphasisTips },
-  message: { marginVertical: 6, fontSize: size.minor, color: color.font.textEmphasisTips },
+  message: { marginVertical: 6 },
 });

@@ -57,6 +57,16 @@ test('hidden values stay readable, but are neither validated nor submitted, in n
   expect(await submit()).toEqual({ data: { emptyType: 'NO' }, errors: {} });
 });
 
+test('a message goes with the entry that it was about', async () => {
+  const { store } = open({ plate: { type: 'string', rules: { maxLength: { value: 7, message: '长度不能超过7位' } } } });
+  store.write({ plate: '沪DA12867' });
+  await verdicts();
+  expect(messages(store)).toEqual({ plate: '长度不能超过7位' });
+  store.write({ plate: '' });
+  await verdicts();
+  expect(messages(store)).toEqual({});
+});
+
 test('hidden values are submitted when the form asks for them', async () => {
   const { submit } = open({ id: { type: 'number', hidden: true, default: 7 } }, false);
   expect((await submit())?.data).toEqual({ id: 7 });

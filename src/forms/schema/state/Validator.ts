@@ -43,7 +43,7 @@ export class Validator {
   validateIfFilled(name: string) {
     const { rules, holdsPhotos, value } = this.registered.get(name) ?? {};
     if (holdsPhotos && awaitsFirstUpload(value)) return;
-    if (isFilled(value) && (rules || this.errors[name])) void this.state.trigger(name);
+    if (this.errors[name] || (rules && isFilled(value))) void this.state.trigger(name);
   }
 
   /** The errors of the shown fields; one that the user cannot see must not block a submission. */

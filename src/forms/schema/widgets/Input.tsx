@@ -37,6 +37,7 @@ export function Input(props: InputProps) {
       ) : (
         <GrowingInput
           aria-label={schema.label}
+          placeholder="请输入"
           {...input}
           style={[inputStyle, style]}
           value={String(value ?? '')}

@@ -54,9 +54,9 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink) {
   }
 
   /** Every form with its values; nothing when one shows an error or the drawer has closed. */
-  async function readValidForms() {
+  async function readValidForms(isPressed = false) {
     const handle = forms.current;
-    await handle?.checkFormsValidate();
+    await handle?.checkFormsValidate(isPressed);
     if (!handle || (await handle.checkFormsErrors())) return undefined;
     const allValues = await handle.getFormsValues();
     return latest.current.flatMap((draft, index) => {
@@ -97,7 +97,7 @@ export function useItemForms({ isTrailer, inTurn, implicitSave }: LedgerLink) {
 
   async function storeAndClose() {
     if (uploads.refuses()) return;
-    const filled = await readValidForms();
+    const filled = await readValidForms(true);
     if (!filled) return;
     setConfirming(true);
     await sleep(CONFIRM_PAUSE);

@@ -70,10 +70,7 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
     disabled,
     onlyCamera,
     newOptions,
-    onValueChange(ids) {
-      if (ids.some(Boolean)) form.current?.clearErrors(name);
-      autosave();
-    },
+    onValueChange: autosave,
   });
 
   const stored = storedEntries(task);
@@ -90,7 +87,6 @@ export function ReportForm({ form, task, disabled }: { form: FormRef; task: Load
       initValue: storedSite && [storedSite.value],
       defaultOption: storedSite,
       rules: { required: '请选择服务站点' },
-      onOk: () => form.current?.clearErrors(SITE_FIELD),
       disabled,
     },
     {
