@@ -12,6 +12,8 @@ import type { OrderKey, RepairLedger, RepairOrder, VehicleRecord } from './types
 
 export type DrawerType = 'quota' | 'report' | 'return';
 
+export const FIRST_PAGE = { page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData: {} };
+
 const initialState = {
   quotationVisible: false,
   drawerType: '' as DrawerType | '',
@@ -72,8 +74,7 @@ export const repairTask = defineModel('repairTask', {
     });
 
     return {
-      servicerSelectPage: (query: Partial<PageQuery>) =>
-        tulvFetch(api.servicerSelectPage, { pageSize: DEFAULT_PAGE_SIZE, page: 1, queryData: {}, ...query }),
+      servicerSelectPage: (query: Partial<PageQuery>) => tulvFetch(api.servicerSelectPage, { ...FIRST_PAGE, ...query }),
       servicerSelectId: loadOrder('servicerRepairInfo', api.servicerSelectId),
 
       selectSerCarInfo: latestOnly(async (query: { carTrailerId: string }, isCurrent) => {
@@ -93,10 +94,7 @@ export const repairTask = defineModel('repairTask', {
       }, byBody),
 
       driverRepairSelectPage: ({ page = 1 }: Partial<PageQuery>) =>
-        loadDriverPage(
-          () => api.driverSelectPage({ page, pageSize: DEFAULT_PAGE_SIZE, queryData: {} }).then(withData),
-          page === 1,
-        ),
+        loadDriverPage(() => api.driverSelectPage({ ...FIRST_PAGE, page }).then(withData), page === 1),
       driverSelectId: loadOrder('driverCarInfo', api.driverSelectId),
 
       fleetSelectPage: ({ page, pageSize }: PageQuery) =>

@@ -1,0 +1,55 @@
+import { recognition } from '../../devserver/features/basicData/vehicles';
+import { inventoryState, TASK } from '../../devserver/features/inventory/state';
+import type { Backend } from '../../devserver/framework/Backend';
+import { scanVehicle } from '../capture/steps';
+import { field, firstButton } from '../support/formSteps';
+import { defineSends } from '../support/sends';
+import { chooseDriver, photograph } from './steps';
+
+const API = '/api/carTrailerInventory';
+const TRAILER = '苏E4468挂';
+const countTaken = (backend: Backend) =>
+  backend.use(inventoryState).tasks.filter(({ status }) => status?.name === 'AUDITSTATUS_WAIT').length;
+
+export const sends = defineSends({
+  "a trailer's inventory": {
+    path: `${API}/updateInventory`,
+    stored: countTaken,
+    async fill(phone, backend) {
+      backend.use(recognition).plate = TRAILER;
+      await phone.open('CheckCarTrailerInventory', { idFromRoute: TASK.trailer });
+      await phone.tap('扫码');
+      await scanVehicle(phone, TRAILER);
+      for (const name of ['hubNum', 'spareTireNum']) await phone.tap(field(phone, name).getByText('0个'));
+      await phone.tap('盘点照片');
+      await phone.expectText('（最多上传6张）');
+      await photograph(phone, { spareTire: 2, carPlatePhoto: 1 });
+      await phone.tap('上传');
+    },
+    press: (phone) => phone.tap('提交盘点'),
+  },
+
+  'a kit count': {
+    path: `${API}/updateInventory`,
+    stored: countTaken,
+    async fill(phone) {
+      await phone.open('EmergencyInventory', { id: TASK.kit });
+      await phone.tap('业务状态');
+      await phone.tap('确定');
+      await phone.tap('添加照片');
+      await phone.pick('拍照');
+    },
+    press: (phone) => phone.tap('完成盘点'),
+  },
+
+  'a transfer': {
+    path: `${API}/updateTurnToDo`,
+    stored: (backend) => backend.use(inventoryState).tasks.filter(({ empId }) => empId === 'driver03').length,
+    async fill(phone) {
+      await phone.open('CarTrailerInventory');
+      await phone.tap(firstButton(phone, '转办'));
+      await chooseDriver(phone, '苏州车队', '陈海涛');
+    },
+    press: (phone) => phone.tap('确认转办'),
+  },
+});
