@@ -1,13 +1,11 @@
 import { recognition } from '../../devserver/features/basicData/vehicles';
 import { inventoryState, TASK } from '../../devserver/features/inventory/state';
 import type { Backend } from '../../devserver/framework/Backend';
-import { scanVehicle } from '../capture/steps';
-import { field, firstButton } from '../support/formSteps';
+import { firstButton } from '../support/formSteps';
 import { defineSends } from '../support/sends';
-import { chooseDriver, photograph } from './steps';
+import { chooseDriver, fillTrailerForm, photograph, TRAILER } from './steps';
 
 const API = '/api/carTrailerInventory';
-const TRAILER = '苏E4468挂';
 const countTaken = (backend: Backend) =>
   backend.use(inventoryState).tasks.filter(({ status }) => status?.name === 'AUDITSTATUS_WAIT').length;
 
@@ -17,12 +15,7 @@ export const sends = defineSends({
     stored: countTaken,
     async fill(phone, backend) {
       backend.use(recognition).plate = TRAILER;
-      await phone.open('CheckCarTrailerInventory', { idFromRoute: TASK.trailer });
-      await phone.tap('扫码');
-      await scanVehicle(phone, TRAILER);
-      for (const name of ['hubNum', 'spareTireNum']) await phone.tap(field(phone, name).getByText('0个'));
-      await phone.tap('盘点照片');
-      await phone.expectText('（最多上传6张）');
+      await fillTrailerForm(phone);
       await photograph(phone, { spareTire: 2, carPlatePhoto: 1 });
       await phone.tap('上传');
     },

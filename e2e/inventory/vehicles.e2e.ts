@@ -5,11 +5,10 @@ import { recognisePlate, scanVehicle } from '../capture/steps';
 import { field, firstButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { photograph, transferTo } from './steps';
+import { photograph, TRAILER, transferTo } from './steps';
 
 const API = '/api/carTrailerInventory';
 const TRACTOR = '苏EH7351';
-const TRAILER = '苏E4468挂';
 
 const choose = (phone: Phone, name: string, option: string) => phone.tap(field(phone, name).getByText(option));
 

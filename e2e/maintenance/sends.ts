@@ -1,13 +1,16 @@
 import { reportState } from '../../devserver/features/maintenance/reportState';
-import { maintainTaskState, TASK } from '../../devserver/features/maintenance/taskState';
+import { maintainTaskState, TASK, type TaskStage } from '../../devserver/features/maintenance/taskState';
 import type { Backend } from '../../devserver/framework/Backend';
 import { nextId } from '../../devserver/framework/rows';
 import { fillCarCheck } from '../inspections/passCarCheck';
 import { choose, search } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { defineSends } from '../support/sends';
-import { confirmItems, fillItem, REPORTS, startLedger, uploaded } from './reports/steps';
+import { confirmItems, fillItem, REPORTS, startLedger, takeProof, uploaded } from './reports/steps';
 import { inDrawer } from './tasks/steps';
+
+const countTasks = (stage: TaskStage) => (backend: Backend) =>
+  backend.use(maintainTaskState).tasks.filter(({ servicerStatus }) => servicerStatus.name === stage).length;
 
 const reports = (backend: Backend) => backend.use(reportState).reports;
 const countReports = (backend: Backend) => reports(backend).length;
@@ -52,12 +55,24 @@ export const sends = defineSends({
     press: (phone) => phone.tap('提报'),
   },
 
+  'the end of an upkeep task': {
+    as: 'service',
+    path: '/api/carMaintainMonitor/updateEnd',
+    stored: countTasks('MAINTAIN_FINISHED'),
+    async fill(phone) {
+      await phone.firstRoute();
+      await phone.control('navigate', 'UpKeep', { id: TASK.saved });
+      await phone.tap('+上传证明材料');
+      await takeProof(phone);
+    },
+    press: (phone) => phone.tap('结束保养任务'),
+    isOffered: (phone) => phone.button('结束保养任务').isVisible(),
+  },
+
   'a task report that goes out with its vehicle check': {
     as: 'service',
     path: '/api/carMaintainMonitor/updateEndPresent',
-    stored: (backend) =>
-      backend.use(maintainTaskState).tasks.filter(({ servicerStatus }) => servicerStatus.name === 'FLEET_CHECKING')
-        .length,
+    stored: countTasks('FLEET_CHECKING'),
     async fill(phone) {
       await phone.open('MaintenanceTaskDetail', { carMaintainId: TASK.rejected });
       await phone.tap('提报');

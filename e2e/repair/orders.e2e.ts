@@ -228,3 +228,16 @@ test('the fleet creates an application, and its list shows it', async ({ signIn,
   await phone.expectToast('无权查看');
   await expect(phone.button('处理')).toBeHidden();
 });
+
+test('nothing masks the order once an action has been answered', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('RepairTaskDetail', { repairId: REPAIR.STAY_QUOTED });
+  await phone.tap('退回任务');
+  await phone.fill('备注', '缺少配件');
+  const answer = backend.faults.hang(path('servicer/selectId'));
+  await phone.tap('提交');
+  await phone.expectToast('操作成功');
+  await expect(phone.page.getByTestId('loading-mask')).toHaveCount(0);
+  answer();
+  await phone.expectText('待处理');
+});

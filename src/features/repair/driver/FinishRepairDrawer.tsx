@@ -6,12 +6,11 @@ import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { updateReport } from '../orders/api';
 import { repairTask } from '../orders/model';
-import type { CompletionPhotos, RepairOrder } from '../orders/types';
-import { rereadOrder } from '../orders/useOpenOrder';
+import type { CompletionPhotos, OrderKey, RepairOrder } from '../orders/types';
 import { toCompletionReport } from './rules';
 import { finishChema } from './schemas';
 
-const reread = rereadOrder('driverCarInfo');
+const reread = (order: OrderKey) => repairTask.rereadOrder('driverCarInfo', order);
 
 export function FinishRepairDrawer({ order }: { order: RepairOrder }) {
   const form = useXForm<CompletionPhotos>();

@@ -7,7 +7,6 @@ import { useFormValue, useXForm } from '@/forms/schema/useXForm';
 import { updateAuditQuoted, updateDealRepair } from '../orders/api';
 import { repairTask } from '../orders/model';
 import type { Audit, Handling, RepairOrder } from '../orders/types';
-import { rereadOrder } from '../orders/useOpenOrder';
 import { ButtonBar } from '../shared/ButtonBar';
 import { type DecisionValues, decisionOf, toAudit, toHandling } from './rules';
 import { approveSchema, resolveSchema } from './schemas';
@@ -29,7 +28,7 @@ export function Decision({ order, orderLoad }: { order: RepairOrder; orderLoad: 
   const [decide] = useSend(sendDecision, {
     about: order.repairId,
     isOpen,
-    reread: rereadOrder('fleetCarInfo'),
+    reread: (decided) => repairTask.rereadOrder('fleetCarInfo', decided),
     onDone: () => setOpen(false),
   });
 

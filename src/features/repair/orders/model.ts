@@ -68,6 +68,12 @@ export const repairTask = defineModel('repairTask', {
         return answer;
       });
 
+    const readers: Record<OrderField, ReturnType<typeof loadOrder>> = {
+      servicerRepairInfo: loadOrder('servicerRepairInfo', api.servicerSelectId),
+      driverCarInfo: loadOrder('driverCarInfo', api.driverSelectId),
+      fleetCarInfo: loadOrder('fleetCarInfo', api.fleetSelectId),
+    };
+
     const loadDriverPage = pageLoader<RepairOrder>({
       read: () => ({ rows: getState().dirverDatas, reloads: getState().driverReloads }),
       write: ({ rows, total, reloads }) => update({ dirverDatas: rows, dirverTotal: total, driverReloads: reloads }),
@@ -75,7 +81,7 @@ export const repairTask = defineModel('repairTask', {
 
     return {
       servicerSelectPage: (query: Partial<PageQuery>) => tulvFetch(api.servicerSelectPage, { ...FIRST_PAGE, ...query }),
-      servicerSelectId: loadOrder('servicerRepairInfo', api.servicerSelectId),
+      servicerSelectId: readers.servicerRepairInfo,
 
       selectSerCarInfo: latestOnly(async (query: { carTrailerId: string }, isCurrent) => {
         if (getState().carInfo?.id !== query.carTrailerId) resetState('carInfo');
@@ -95,11 +101,15 @@ export const repairTask = defineModel('repairTask', {
 
       driverRepairSelectPage: ({ page = 1 }: Partial<PageQuery>) =>
         loadDriverPage(() => api.driverSelectPage({ ...FIRST_PAGE, page }).then(withData), page === 1),
-      driverSelectId: loadOrder('driverCarInfo', api.driverSelectId),
+      driverSelectId: readers.driverCarInfo,
 
       fleetSelectPage: ({ page, pageSize }: PageQuery) =>
         tulvFetch(api.fleetSelectPage, { page, pageSize, queryData: {} }),
-      fleetSelectId: loadOrder('fleetCarInfo', api.fleetSelectId),
+      fleetSelectId: readers.fleetCarInfo,
+
+      /** After a change, and so without the mask of a first reading. Another order may have been opened since. */
+      rereadOrder: async (field: OrderField, { repairId }: OrderKey) =>
+        getState()[field]?.repairId === repairId ? readers[field]({ repairId }) : undefined,
     };
   },
 });

@@ -19,8 +19,7 @@ import { useFormValue, useXForm } from '@/forms/schema/useXForm';
 import { saveAccount, selectRepairInfo, updateBackQuote, updateQuote } from '../orders/api';
 import { repairTask } from '../orders/model';
 import { actionOn } from '../orders/rules';
-import type { RepairLedger, RepairOrder } from '../orders/types';
-import { rereadOrder } from '../orders/useOpenOrder';
+import type { OrderKey, RepairLedger, RepairOrder } from '../orders/types';
 import { ButtonBar } from '../shared/ButtonBar';
 import { CopyableNumber } from './CopyableNumber';
 import { type FormItem, itemsRefusal, ledgerItems, quotationItems, toLedger, toQuotation, totalOf } from './items';
@@ -33,7 +32,7 @@ interface Props {
   costItems: Awaiting;
 }
 
-const reread = rereadOrder('servicerRepairInfo');
+const reread = (order: OrderKey) => repairTask.rereadOrder('servicerRepairInfo', order);
 const close = () => repairTask.resetState('quotationVisible', 'drawerType');
 
 /** The quotation, the ledger or the return of the task. Each opening starts from what the server last sent. */
