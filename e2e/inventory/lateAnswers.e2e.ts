@@ -127,7 +127,7 @@ test('a transfer that succeeds late leaves the drawer of another task open', asy
   await phone.tap(firstButton(phone, '转办'));
   const answer = backend.faults.hang(`${API}/updateTurnToDo`);
   await transferTo(phone, '苏州车队', '陈海涛');
-  await phone.tap('收起');
+  await phone.back();
   await phone.tap(phone.page.getByRole('button', { name: '转办', exact: true }).nth(1));
   await expect(field(phone, 'carTrailerId')).toContainText(TRAILER);
   answer();
@@ -142,11 +142,11 @@ test('an inventory goes out as it was at the press, though the driver leaves whi
 }) => {
   const task = backend.use(inventoryState).currentOf('沪K8216挂');
   Object.assign(task ?? {}, { inventoryAddress: null });
-  const findsPlace = backend.faults.fail('/v3/geocode/regeo');
+  const regainSignal = backend.faults.fail('/v3/geocode/regeo');
   const phone = await signIn('driver');
   await phone.open('CheckCarTrailerInventory', { idFromRoute: task?.id });
-  await phone.answerAlert('当前定位获取失败');
-  findsPlace();
+  await phone.settle();
+  regainSignal();
   const answer = backend.faults.hang('/v3/geocode/regeo');
   await phone.tap('提交盘点');
   await phone.back();

@@ -103,10 +103,9 @@ test('an order that changed unseen is read before its next step, and a ledger th
   regainSignal = backend.faults.drop(path('servicer/selectId'));
   backend.faults.lose(path('service/saveAccount'));
   await phone.tap('确认');
-  await phone.settle();
-  regainSignal();
-  await phone.tap('确认');
   await phone.expectToast('操作成功');
+  regainSignal();
+  await phone.tap('重新加载');
   await phone.expectText('台账待审核');
   expect(backend.sent(path('service/saveAccount'))).toHaveLength(1);
 });

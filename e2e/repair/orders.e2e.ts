@@ -138,6 +138,8 @@ test('a ledger goes out only once loaded for the order on screen, each line with
   await phone.expectToast('台账不可用');
   await phone.tap('重新提报');
   await phone.expectToast('台账不可用');
+  await phone.settle();
+  expect((await phone.history('toast')).at(-1)).toBe('台账不可用');
   await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
 
   recover();

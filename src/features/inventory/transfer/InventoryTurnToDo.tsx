@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
 import { flexStyles } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
+import { useOverlay } from '@/core/navigation/shownAgain';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
@@ -24,6 +25,7 @@ export function InventoryTurnToDo() {
     model.selectOnDutyDriverListByNameLikeAndFleetId({ driverName }),
   );
 
+  useOverlay();
   useMount(() => {
     void model.fetchFleetChoiceList();
     return () => model.resetState('fleetId');

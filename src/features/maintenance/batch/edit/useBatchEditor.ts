@@ -9,7 +9,7 @@ import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
-import { type Answer, BusinessError, isRefusal, isSuccess } from '@/core/http/envelope';
+import { type Answer, BusinessError, isAnswered, isRefusal, isSuccess } from '@/core/http/envelope';
 import { globalQueryClient } from '@/core/http/queryClient';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -117,7 +117,10 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     about: vehicle,
     tell: '提交成功',
     onDone: () => smartGoBack(navigation),
-    onFailed: (answer) => answer && toast.error(answer.message || '提交失败，请重试'),
+    onFailed(answer) {
+      if (answer) toast.error(answer.message || '提交失败，请重试');
+      if (!isAnswered(answer)) void outdateReadyReport();
+    },
   });
 
   const quotedItems = answerOf(quoted) ?? [];
