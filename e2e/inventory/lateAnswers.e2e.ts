@@ -3,11 +3,10 @@ import { inventoryState, TASK } from '../../devserver/features/inventory/state';
 import { scanVehicle } from '../capture/steps';
 import { field, firstButton } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { transferTo } from './steps';
+import { fillTrailerForm, TRAILER, transferTo } from './steps';
 
 const API = '/api/carTrailerInventory';
 const READ_PLATE = '/api/orderModify/getCarTrailerIdByImgId';
-const TRAILER = '苏E4468挂';
 
 test("a slow claim does not swallow another vehicle's", async ({ signIn, backend }) => {
   const phone = await signIn('driver');
@@ -26,12 +25,7 @@ test("a slow claim does not swallow another vehicle's", async ({ signIn, backend
 test('a plate photo whose reading is lost is not sent as that of another vehicle', async ({ signIn, backend }) => {
   backend.use(recognition).plate = TRAILER;
   const phone = await signIn('driver');
-  await phone.open('CheckCarTrailerInventory', { idFromRoute: TASK.trailer });
-  await phone.tap('扫码');
-  await scanVehicle(phone, TRAILER);
-  for (const name of ['hubNum', 'spareTireNum']) await phone.tap(field(phone, name).getByText('0个'));
-  await phone.tap('盘点照片');
-  await phone.expectText('（最多上传6张）');
+  await fillTrailerForm(phone);
   await phone.settle();
   const reconnect = backend.faults.drop(READ_PLATE);
   for (const key of ['spareTire', 'spareTire', 'carPlatePhoto']) {
@@ -71,7 +65,7 @@ test('nothing is entered until it is known which vehicle the form is about', asy
   await phone.expectRoute('CheckCarTrailerInventory');
 });
 
-test('a rejected inventory goes out again with its kept photos, once, though the answer is lost', async ({
+test('a rejected inventory goes out again with its kept photos, which say nothing of the vehicle', async ({
   signIn,
   backend,
 }) => {
@@ -83,13 +77,16 @@ test('a rejected inventory goes out again with its kept photos, once, though the
   await phone.tap('扫码');
   await scanVehicle(phone, plate);
   await phone.settle();
-  backend.faults.lose(`${API}/updateInventory`);
+  const regainSignal = backend.faults.lose(`${API}/updateInventory`);
   await phone.tap('提交盘点');
-  await phone.expectToast('操作成功');
+  await phone.settle();
+  regainSignal();
+  // It takes the place of the one whose answer was lost.
+  await phone.tap('提交盘点');
+  await phone.expectToast('盘点成功');
   await phone.expectRoute('Home');
-  expect(backend.sent(`${API}/updateInventory`)).toEqual([
-    expect.objectContaining({ id: rejected?.id, isSameCar: 'WHETHER_YES', carIdGetType: 'QR_CODE_SCAN' }),
-  ]);
+  const sent = expect.objectContaining({ id: rejected?.id, isSameCar: 'WHETHER_NO', carIdGetType: 'QR_CODE_SCAN' });
+  expect(backend.sent(`${API}/updateInventory`)).toEqual([sent, sent]);
 });
 
 test('the list is read before the next transfer when one may have arrived unseen', async ({ signIn, backend }) => {
@@ -99,9 +96,9 @@ test('the list is read before the next transfer when one may have arrived unseen
   const regainSignal = backend.faults.drop(`${API}/selectPage`);
   backend.faults.lose(`${API}/updateTurnToDo`);
   await transferTo(phone, '苏州车队', '陈海涛');
+  await phone.tap('取消');
   await phone.settle();
   regainSignal();
-  await phone.tap('取消');
   await phone.tap(firstButton(phone, '转办'));
   await phone.expectToast(/正在重新加载/);
   await expect(phone.page.getByRole('button', { name: '转办', exact: true })).toHaveCount(1);
@@ -115,11 +112,46 @@ test('a claim and a transfer whose answers are lost show in the list', async ({ 
   backend.faults.lose(`${API}/updateTurnToDo`, 504);
   await phone.tap(firstButton(phone, '转办'));
   await transferTo(phone, '苏州车队', '陈海涛');
-  await phone.expectToast('操作成功');
+  await phone.tap('取消');
   await expect(transferable).toHaveCount(1);
 
   backend.faults.lose(`${API}/updateActiveScanInventory`);
   await phone.tap('认领盘点任务');
   await scanVehicle(phone, '皖K9127挂');
   await expect(field(phone, 'carTrailerId')).toContainText('皖K9127挂');
+});
+
+test('a transfer that succeeds late leaves the drawer of another task open', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('CarTrailerInventory');
+  await phone.tap(firstButton(phone, '转办'));
+  const answer = backend.faults.hang(`${API}/updateTurnToDo`);
+  await transferTo(phone, '苏州车队', '陈海涛');
+  await phone.back();
+  await phone.tap(phone.page.getByRole('button', { name: '转办', exact: true }).nth(1));
+  await expect(field(phone, 'carTrailerId')).toContainText(TRAILER);
+  answer();
+  await phone.expectToast('转办成功');
+  await phone.settle();
+  await expect(field(phone, 'carTrailerId')).toContainText(TRAILER);
+});
+
+test('an inventory goes out as it was at the press, though the driver leaves while his position is sought', async ({
+  signIn,
+  backend,
+}) => {
+  const task = backend.use(inventoryState).currentOf('沪K8216挂');
+  Object.assign(task ?? {}, { inventoryAddress: null });
+  const regainSignal = backend.faults.fail('/v3/geocode/regeo');
+  const phone = await signIn('driver');
+  await phone.open('CheckCarTrailerInventory', { idFromRoute: task?.id });
+  await phone.settle();
+  regainSignal();
+  const answer = backend.faults.hang('/v3/geocode/regeo');
+  await phone.tap('提交盘点');
+  await phone.back();
+  await phone.expectRoute('Home');
+  answer();
+  await phone.expectToast('盘点成功');
+  expect(backend.sent(`${API}/updateInventory`)).toMatchObject([{ id: task?.id, hubNum: 0, spareTireNum: 2 }]);
 });

@@ -5,24 +5,12 @@ import { recognisePlate, scanVehicle } from '../capture/steps';
 import { field, firstButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { transferTo } from './steps';
+import { photograph, TRAILER, transferTo } from './steps';
 
 const API = '/api/carTrailerInventory';
 const TRACTOR = '苏EH7351';
-const TRAILER = '苏E4468挂';
 
 const choose = (phone: Phone, name: string, option: string) => phone.tap(field(phone, name).getByText(option));
-
-async function photograph(phone: Phone, counts: Record<string, number>) {
-  for (const [key, count] of Object.entries(counts)) {
-    const slot = phone.page.getByTestId(`slot-${key}`);
-    for (let photo = 0; photo < count; photo++) {
-      const held = await slot.getByLabel('删除').count();
-      await phone.pick(slot.getByLabel('添加照片').first());
-      await expect(slot.getByLabel('删除')).toHaveCount(held + 1);
-    }
-  }
-}
 
 test('a driver takes the full inventory of a tractor', async ({ signIn, backend }) => {
   backend.use(recognition).plate = TRACTOR;

@@ -26,7 +26,11 @@ test('however many photos a ledger saves and submits without an answer, it is st
   await confirmItems(phone);
   backend.faults.lose(`${REPORTS}/updatePresent`);
   await phone.tap('提报');
-  await phone.expectRoute('Maintenance');
+  await phone.settle();
+  // By its photos, which an earlier save has stored, nobody can tell whether it has been submitted.
+  await phone.tap('提报');
+  await phone.answerAlert('可能已成功', '取消');
+  await phone.back();
   await expect(card(phone, 35)).toContainText('待审核');
   expect(newLedgers(backend)).toHaveLength(1);
 });
@@ -37,12 +41,12 @@ test('a new ledger that could not be looked for takes the corrections of the nex
 }) => {
   const phone = await signIn('service');
   await startLedger(phone);
-  await fillItem(phone, '路边救援', '救援', '300');
-  await confirmItems(phone);
+  await fillItem(phone, '例行保养', '保养', '1');
   const faults = [backend.faults.lose(`${REPORTS}/insert`), backend.faults.drop(`${REPORTS}/selectPage`)];
-  await phone.tap('保存');
+  await takePhotos(phone, 'afterPhotos', 1);
   await phone.settle();
   for (const end of faults) end();
+  await confirmItems(phone);
   await phone.fill('备注', '夜间');
   await phone.tap('保存');
   await phone.expectRoute('Maintenance');
@@ -71,48 +75,48 @@ test('a new ledger that may be stored already is sent again only after a questio
   await expect(phone.alert).toBeHidden();
 });
 
-test('nothing follows the save or the report of a task, though its answer is lost', async ({ signIn, backend }) => {
+test('nothing follows the report of a task, though its answer is lost', async ({ signIn, backend }) => {
   backend.faults.answer('/api/carCheckConfig/getCarCheckItems', []);
   const phone = await signIn('service');
   await phone.open('MaintenanceTaskDetail', { carMaintainId: TASK.rejected });
-  for (const [button, path, state] of [
-    ['保存', 'updateEnd', '待提报'],
-    ['提报', 'updateEndPresent', '车队审核中'],
-  ] as const) {
-    await phone.tap('提报');
-    backend.faults.lose(`${TASKS}/${path}`, 504);
-    // Before the photo saves itself.
-    await phone.withClockStopped(async () => {
-      await takePhotos(phone, '机油-50', 1);
-      await inDrawer(phone, button).click();
-    });
-    await phone.expectText(state);
-    await phone.settle();
-    await phone.wait(2000);
-    await phone.settle();
-    expect(backend.sent(`${TASKS}/updateEnd`)).toHaveLength(1);
-  }
+  await phone.tap('提报');
+  backend.faults.lose(`${TASKS}/updateEndPresent`, 504);
+  // Before the photo saves itself.
+  await phone.withClockStopped(async () => {
+    await takePhotos(phone, '机油-50', 1);
+    await inDrawer(phone, '提报').click();
+  });
+  await phone.expectText('车队审核中');
+  await phone.settle();
+  await phone.wait(2000);
+  await phone.back();
+  await phone.settle();
+  expect(backend.sent(`${TASKS}/updateEnd`)).toEqual([]);
 });
 
-test('a batch repair that is no longer there to report has been reported', async ({ signIn, backend }) => {
+test('a batch repair whose report got no answer is reported again only after a question', async ({
+  signIn,
+  backend,
+}) => {
   const phone = await signIn('service');
   await phone.open('EditBatchMaintenance', { carId: '沪DC3915', batchRepairName: '夏季空调检修' });
   await phone.tap('提报');
   await choose(phone, '维修站', '青浦维修站');
   await phone.fill('公里数', '1');
   backend.faults.lose('/api/carRepair/service/submitAccountMaintain');
-  const end = backend.faults.drop('/api/carRepair/servicer/selectDetailForReadyReport');
   await phone.tap('确定');
   await phone.settle();
-  await phone.expectRoute('EditBatchMaintenance');
-  end();
+  expect(await phone.history('toast')).not.toContain('提交成功');
   await phone.tap('确定');
-  await phone.expectToast('提交成功');
-  await expect(phone.alert).toBeHidden();
-  await phone.expectRoute('Home');
+  await phone.answerAlert('可能已成功', '取消');
+  await phone.expectRoute('EditBatchMaintenance');
+  expect(backend.sent('/api/carRepair/service/submitAccountMaintain')).toHaveLength(1);
 });
 
-test('a report submitted from its card without an answer is found by the next press', async ({ signIn, backend }) => {
+test('a report submitted from its card without an answer is submitted again only after a question', async ({
+  signIn,
+  backend,
+}) => {
   const phone = await signIn('service');
   await phone.open('Maintenance');
   await card(phone, REPORT.draft).waitFor();
@@ -125,8 +129,6 @@ test('a report submitted from its card without an answer is found by the next pr
   await submit();
   for (const end of ends) end();
   await submit();
-  // And not that his corrections were left out.
-  await phone.expectToast('操作成功');
-  await expect(phone.alert).toBeHidden();
+  await phone.answerAlert('可能已成功', '取消');
   expect(backend.sent(`${REPORTS}/updatePresent`)).toHaveLength(1);
 });

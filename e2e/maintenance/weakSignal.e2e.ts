@@ -3,7 +3,7 @@ import { TASK } from '../../devserver/features/maintenance/taskState';
 import { takePhotos } from '../inspections/passCarCheck';
 import { choose, field } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { fillItem, REPORTS, startLedger } from './reports/steps';
+import { cardButton, fillItem, REPORTS, startLedger } from './reports/steps';
 import { inDrawer } from './tasks/steps';
 
 const TASKS = '/api/carMaintainMonitor';
@@ -43,6 +43,19 @@ test('the back key works over the mask of a ledger that is being saved', async (
   await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
   await phone.back();
   await phone.expectRoute('Home');
+});
+
+test('a saved ledger opens again while its list is still being read', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('Maintenance');
+  await phone.tap(cardButton(phone, REPORT.draft, '查看详情'));
+  await phone.settle();
+  backend.faults.hang(`${REPORTS}/selectPage`);
+  await phone.tap('保存');
+  await phone.expectRoute('Maintenance');
+  await phone.tap(cardButton(phone, REPORT.draft, '查看详情'));
+  await phone.expectText('清洗燃油系统');
+  await phone.fill('备注', '夜间');
 });
 
 test('a task takes no entries while it is saved, and no form opens on a task older than its save', async ({

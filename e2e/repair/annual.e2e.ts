@@ -56,19 +56,19 @@ test('a record that comes late replaces no entries, and what is being sent takes
   await phone.tap('提交');
   await expect.poll(() => backend.faults.isHanging(SUBMIT)).toBe(true);
   await expect(phone.field('整改费1')).not.toBeEditable();
-  backend.faults.lose(SUBMIT);
   answer();
   await phone.expectRoute('AnnualList');
 });
 
-test('a new inspection whose answer is lost is stored once', async ({ signIn, backend }) => {
+test('an inspection without photos goes out again only after a question', async ({ signIn, backend }) => {
   const phone = await signIn('service');
   await phone.open('AnnualDetail', { type: 'add' });
   await search(phone, '车牌号', '苏EJ2049');
   await phone.tap(field(phone, 'isPass').getByRole('radio', { name: '否' }));
   backend.faults.lose(SUBMIT);
   await phone.tap('提交');
-  await phone.expectToast('操作成功');
-  await phone.expectRoute('AnnualList');
+  await phone.settle();
+  await phone.tap('提交');
+  await phone.answerAlert('可能已成功', '取消');
   expect(backend.sent(SUBMIT)).toHaveLength(1);
 });

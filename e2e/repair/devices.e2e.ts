@@ -51,6 +51,9 @@ test('a report whose answer is lost is found in the list, and stored once', asyn
   await phone.tap('新增');
   await phone.tap('硬件损坏时间');
   await phone.tap('确认');
+  await phone.tap('添加');
+  await phone.pick('从相册选择', VIDEO);
+  await phone.settle();
   backend.faults.lose('/api/deviceRepairApp/add');
   await phone.tap('上报');
   await phone.expectToast('操作成功');

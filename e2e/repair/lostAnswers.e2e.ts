@@ -1,4 +1,4 @@
-import { REPAIR, repairState } from '../../devserver/features/repair/state';
+import { REPAIR, repairState, repairStatus } from '../../devserver/features/repair/state';
 import { addPhoto, choose } from '../support/formSteps';
 import { expect, test } from '../support/test';
 import { search, tapRadio } from './steps';
@@ -25,7 +25,7 @@ test("each role's lost answers are found out: nothing is done twice, and the nex
 
   await driver.open('ApplyRepair', { type: 'update', repairId: REPAIR.REJECT_DECLARE });
   await driver.tap('编辑');
-  await driver.fill('故障描述', '后桥气管漏气');
+  await addPhoto(driver, 'faultPhotos', { cameraOnly: true });
   await driver.tap('申请维修');
   await driver.expectRoute('Home');
 
@@ -34,11 +34,15 @@ test("each role's lost answers are found out: nothing is done twice, and the nex
   await fleet.tap('处理');
   await choose(fleet, '审核', '同意维修');
   await choose(fleet, '维修方式', '厂家三包');
-  backend.faults.lose(path('fleet/updateDealRepair'), 504);
+  // It never arrives, while a colleague decides likewise.
+  backend.faults.drop(path('fleet/updateDealRepair'));
+  Object.assign(orders.find(({ repairId }) => repairId === REPAIR.STAY_DEAL) ?? {}, {
+    repairStatus: repairStatus.FINISH,
+  });
   await fleet.tap('确定');
-  await fleet.expectToast('操作成功');
   await expect(fleet.page.getByTestId('drawer')).toHaveCount(0);
   await fleet.expectText('待维修');
+  expect(await fleet.history('toast')).not.toContain('操作成功');
 
   const provider = await signIn('service');
   await provider.open('RepairTaskDetail', { repairId: REPAIR.STAY_QUOTED });
@@ -95,14 +99,13 @@ test('an order that changed unseen is read before its next step, and a ledger th
 
   await phone.open('RepairTaskDetail', { repairId: REPAIR.LEDGER_REJECT });
   await phone.tap('重新提报');
-  await phone.tap(phone.page.getByTestId('drawer').getByRole('button', { name: '删除' }).first());
+  await addPhoto(phone, 'quotedList[].afterPhotos');
   regainSignal = backend.faults.drop(path('servicer/selectId'));
   backend.faults.lose(path('service/saveAccount'));
   await phone.tap('确认');
-  await phone.settle();
-  regainSignal();
-  await phone.tap('确认');
   await phone.expectToast('操作成功');
+  regainSignal();
+  await phone.tap('重新加载');
   await phone.expectText('台账待审核');
   expect(backend.sent(path('service/saveAccount'))).toHaveLength(1);
 });

@@ -138,6 +138,8 @@ test('a ledger goes out only once loaded for the order on screen, each line with
   await phone.expectToast('台账不可用');
   await phone.tap('重新提报');
   await phone.expectToast('台账不可用');
+  await phone.settle();
+  expect((await phone.history('toast')).at(-1)).toBe('台账不可用');
   await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
 
   recover();
@@ -227,4 +229,17 @@ test('the fleet creates an application, and its list shows it', async ({ signIn,
   await phone.open('FleetRepairDetail', { repairId: REPAIR.END });
   await phone.expectToast('无权查看');
   await expect(phone.button('处理')).toBeHidden();
+});
+
+test('nothing masks the order once an action has been answered', async ({ signIn, backend }) => {
+  const phone = await signIn('service');
+  await phone.open('RepairTaskDetail', { repairId: REPAIR.STAY_QUOTED });
+  await phone.tap('退回任务');
+  await phone.fill('备注', '缺少配件');
+  const answer = backend.faults.hang(path('servicer/selectId'));
+  await phone.tap('提交');
+  await phone.expectToast('操作成功');
+  await expect(phone.page.getByTestId('loading-mask')).toHaveCount(0);
+  answer();
+  await phone.expectText('待处理');
 });

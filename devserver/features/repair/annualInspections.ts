@@ -1,7 +1,7 @@
 import type { AnnualFilter, AnnualInspectionCost, AnnualValues } from '@/features/repair/annual/types';
 import { tractors } from '../../fleet/vehicles';
 import { defineEnum, enumOf, whether } from '../../framework/enums';
-import { defineEndpoints } from '../../framework/feature';
+import { defineEndpoints, defineState } from '../../framework/feature';
 import { byId, cycle, nextId, type PageQuery, paged } from '../../framework/rows';
 
 const status = defineEnum(70850, {
@@ -30,12 +30,12 @@ const toRecord = (id: number, values: AnnualValues): Stored => ({
   ),
 });
 
-export const annualInspectionEndpoints = defineEndpoints(({ json, get, clock, files }) => {
+export const annualState = defineState(({ clock, files }) => {
   const opinions: Partial<Record<string, string>> = {
     AUDIT_STATUS_NO_PASS: '整改费与票据金额不符',
     AUDIT_STATUS_PASS: '',
   };
-  let records = Object.values(status).map((auditStatus, index): Stored => {
+  const records = Object.values(status).map((auditStatus, index): Stored => {
     const auditRemark = opinions[auditStatus.name];
     const opinion = { auditTime: clock.time(-1, 'day'), auditType: auditStatus, auditRemark };
     return {
@@ -53,27 +53,32 @@ export const annualInspectionEndpoints = defineEndpoints(({ json, get, clock, fi
       auditRemark: { remarks: auditRemark === undefined ? [] : [opinion] },
     };
   });
+  return { records };
+});
+
+export const annualInspectionEndpoints = defineEndpoints(({ json, get, use }) => {
+  const state = use(annualState);
 
   const inTab = (filter: string | undefined) =>
-    records.filter(({ auditStatus }) =>
+    state.records.filter(({ auditStatus }) =>
       auditStatus === status.WAIT_SECOND_LEVEL_AUDIT
         ? filter === 'AUDIT_STATUS_PENDING_TRIAL'
         : filter === auditStatus?.name,
     );
 
   json<PageQuery & AnnualFilter>(`${base}/selectPage`, (query) => paged(inTab(query.queryData?.status), query));
-  get(`${base}/selectDetail`, ({ id }) => byId(records, id));
+  get(`${base}/selectDetail`, ({ id }) => byId(state.records, id));
   get(`${base}/count`, () => ({
     pendingCount: inTab('AUDIT_STATUS_PENDING_TRIAL').length,
     rejectCount: inTab('AUDIT_STATUS_NO_PASS').length,
     abandonCount: inTab('AUDIT_STATUS_ABANDON').length,
   }));
   get(`${base}/delete`, ({ id }) => {
-    const deleted = byId(records, id);
-    records = records.filter((record) => record !== deleted);
+    const deleted = byId(state.records, id);
+    state.records = state.records.filter((record) => record !== deleted);
   });
   json<AnnualValues & { id?: number }>(`${base}/submit`, ({ id, ...values }) => {
-    if (id) Object.assign(byId(records, id), toRecord(id, values));
-    else records.unshift(toRecord(nextId(records), values));
+    if (id) Object.assign(byId(state.records, id), toRecord(id, values));
+    else state.records.unshift(toRecord(nextId(state.records), values));
   });
 });

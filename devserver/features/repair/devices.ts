@@ -10,7 +10,7 @@ const status = defineEnum(70750, { WAIT_REPAIR: '待维修', HAS_COMPLETED: '已
 
 export const deviceRepairIdOf = (serial: number) => `SB202606${String(serial).padStart(4, '0')}`;
 
-const deviceState = defineState(({ clock, files }) => {
+export const deviceState = defineState(({ clock, files }) => {
   const order = (serial: number, daysAgo: number, fields: DeviceRepairOrder): DeviceRepairOrder => ({
     deviceRepairId: deviceRepairIdOf(serial),
     carId: tractors[0].id,

@@ -32,3 +32,13 @@ export async function confirmItems(phone: Phone) {
   await phone.settle();
   await phone.wait(1000);
 }
+
+/** Fills in the open proof screen of an upkeep task. */
+export async function takeProof(phone: Phone) {
+  for (const tile of ['carAttach', 'sceneAttach1', 'sceneAttach2', 'settlementAttach']) {
+    await phone.tap(phone.page.getByTestId(`field-${tile}`).getByRole('button'));
+    await phone.pick('拍照');
+    await uploaded(phone, tile);
+  }
+  await phone.tap('上传');
+}

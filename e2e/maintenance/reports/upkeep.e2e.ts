@@ -1,6 +1,6 @@
 import { TASK } from '../../../devserver/features/maintenance/taskState';
 import { expect, test } from '../../support/test';
-import { uploaded } from './steps';
+import { takeProof } from './steps';
 
 const TASKS = '/api/carMaintainMonitor';
 
@@ -22,12 +22,7 @@ test('an upkeep task is received, proved with four photos and ended', async ({ s
   await phone.tap('上传');
   await expect(phone.page.getByRole('alert').filter({ hasText: /照片|结算单/ })).toHaveCount(4);
   await phone.screenshot('upkeep-proof');
-  for (const tile of ['carAttach', 'sceneAttach1', 'sceneAttach2', 'settlementAttach']) {
-    await phone.tap(phone.page.getByTestId(`field-${tile}`).getByRole('button'));
-    await phone.pick('拍照');
-    await uploaded(phone, tile);
-  }
-  await phone.tap('上传');
+  await takeProof(phone);
   await phone.expectText('+修改证明材料');
   await phone.tap('结束保养任务');
   const id = expect.any(String);

@@ -13,8 +13,8 @@ export interface Mark<Body> {
   find(body: Body, left: unknown): Promise<boolean | undefined>;
   /** The reading that looks for it. */
   read?: (body: Body) => Promise<Answer>;
-  /** Sending again does no harm: the later call takes the place of the earlier one. */
-  isReplaced?: boolean;
+  /** Sending again does no harm: the later call takes the place of the earlier one. Of the latter, where that differs. */
+  isReplaced?: boolean | ((former: Body) => boolean);
 }
 
 type Read<Body, Data> = (body: Body) => Promise<Answer<Data>>;

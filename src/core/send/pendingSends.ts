@@ -1,6 +1,7 @@
-import type { Answer } from '../http/envelope';
-import { isSameData } from '../isSameData';
+import { type Answer, isAnswered } from '../http/envelope';
+import { isAlike } from '../isAlike';
 import { currentSession } from '../store/session';
+import type { Mark } from './marks';
 
 /** One call, as it went out. */
 export interface Sent<Body, Data> {
@@ -33,7 +34,7 @@ export const pendingSend = <Body, Data>({ senders, about }: Matter) =>
     (other) =>
       other.session === currentSession() &&
       other.senders.some((sender) => senders.includes(sender)) &&
-      isSameData(other.about, about),
+      isAlike(other.about, about),
   )?.sent as Sent<Body, Data> | undefined;
 
 export function keepPending(matter: Matter, sent: unknown) {
@@ -44,4 +45,18 @@ export function keepPending(matter: Matter, sent: unknown) {
 /** For a call whose fate is known. */
 export function forgetPending(sent: unknown) {
   pending = pending.filter((other) => other.sent !== sent);
+}
+
+/** For a call that goes out without a press of its own. The next press of its matter learns of it, as of a pressed one. */
+export async function sendUnpressed<Body, Data>(
+  send: (body: Body) => Promise<Answer<Data>>,
+  body: Body,
+  { about, mark }: { about?: unknown; mark?: Mark<Body> },
+): Promise<Answer<Data>> {
+  const left = mark?.leave(body, body);
+  const sent: Sent<Body, Data> = { body, entries: body, left, opening: Symbol(), answer: send(body) };
+  keepPending({ senders: [send], about }, sent);
+  const answer = await sent.answer;
+  if (isAnswered(answer)) forgetPending(sent);
+  return answer;
 }

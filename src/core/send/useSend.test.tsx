@@ -8,6 +8,7 @@ import { noteServerTime } from '../http/serverClock';
 import type { Focusable } from '../navigation/screenInView';
 import { endSession } from '../store/session';
 import { HARMLESS_TWICE, itsChange, itsFiles, itsNewRecord, type Mark } from './marks';
+import { sendUnpressed } from './pendingSends';
 import { SendBoundary, useIsBeingSent } from './SendBoundary';
 import { noteUploaded } from './uploadedFiles';
 import { useReadAgain } from './useReadAgain';
@@ -224,6 +225,22 @@ test('a call of unknown fate is remembered for its matter when the form is opene
   endSession();
   await open({ about: 'order 1' }, server).press(PERMIT);
   expect(questions()).toHaveLength(1);
+});
+
+test('a call without a press of its own is asked about like a pressed one, unless the next takes its place', async () => {
+  const server = createServer();
+  const mark: Mark<Permit> = { ...HARMLESS_TWICE, isReplaced: ({ days }) => days === 7 };
+  for (const [days, asked] of [
+    [7, 0],
+    [3, 1],
+  ] as const) {
+    server.answers = [LOST];
+    // Ids come as numbers or texts.
+    await sendUnpressed(server.send, { ...PERMIT, days }, { about: 12 });
+    if (asked) answerAlert('取消');
+    await open({ about: '12', mark: () => mark }, server).press({ ...PERMIT, days: 5 });
+    expect(questions()).toHaveLength(asked);
+  }
 });
 
 test('a form that is opened again joins the call of the same entries, and waits for that of others', async () => {

@@ -198,7 +198,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
 
     const hasArrived = await findOut(former);
     if (hasArrived && isSame) return arrive(former, pressedIn);
-    if (hasArrived !== false && !mark?.isReplaced) {
+    const isReplaced = typeof mark?.isReplaced === 'function' ? mark.isReplaced(former.body) : mark?.isReplaced;
+    if (hasArrived !== false && !isReplaced) {
       if (hasArrived && !record && former.opening === pressedIn) {
         forgetPending(former);
         showAlert(CORRECTIONS_UNSENT);

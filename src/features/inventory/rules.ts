@@ -1,7 +1,6 @@
 import { WHETHER_YES, WHETHER_YES_KEY } from '@/core/enums';
 import { enumOption, type SelectOption } from '@/core/helpers/options';
 import { formatTime } from '@/core/helpers/time';
-import type { Page } from '@/core/http/envelope';
 import type { ScanPageParams } from '@/core/scanPage';
 import type { UploadedIdx } from '@/forms/uploadedIdx';
 import type { InventoryTask, PhotoMap } from './types';
@@ -36,23 +35,6 @@ export const cardOf = (task: InventoryTask) => ({
   status: task.status?.value || '--',
   thumbnails: (task.annexList || []).slice(0, THUMBNAILS),
 });
-
-/**
- * Whether the first rows, read again, show that the task has left the list: it is not there, and they are the whole list or
- * hold one that stood behind it.
- */
-export function isGone(page: Page<InventoryTask> | null, before: readonly InventoryTask[], id: InventoryTask['id']) {
-  const held = (page?.rows ?? []).map((task) => task.id);
-  const behind = before.slice(before.findIndex((task) => task.id === id) + 1);
-  return !held.includes(id) && (page?.total === held.length || behind.some((task) => held.includes(task.id)));
-}
-
-/** Whether a task that was still open holds this very inventory. An inventory that is merely corrected can go out again. */
-export function isTaken(held: InventoryTask | null, opened: InventoryTask, photos: readonly string[]) {
-  if (!held || !isInventoried(held) || isInventoried(opened)) return false;
-  const heldPhotos = [...(held.annexList || []), ...idsIn(held.inventoryImgRange)];
-  return photos.every((id) => heldPhotos.includes(id));
-}
 
 export interface TaskActions {
   open(task: InventoryTask): void;

@@ -37,7 +37,7 @@ test.each([
   [{ carChangeAfter: '沪A1', number: '沪B2' }, undefined, 'WHETHER_YES'],
   [{}, '沪A1', 'WHETHER_NO'],
   [null, undefined, 'WHETHER_YES'],
-  [null, '沪A1', 'WHETHER_YES'],
+  [null, '沪A1', 'WHETHER_NO'],
 ])('plate photo read as %j, scanned %s: %s', (data, scannedPlate, expected) => {
   const body = buildCheckBody({ carTrailerId: '沪A1' }, submission({ uploadResult: { data }, scannedPlate }));
   expect(body.isSameCar).toBe(expected);

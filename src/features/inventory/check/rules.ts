@@ -71,11 +71,10 @@ export interface Submission extends Omit<HeldPhotos, 'photoList'> {
   position?: { latitude: number; longitude: number };
 }
 
-function isSameCar(plate: string | undefined, { uploadResult: { data, isUnread }, scannedPlate }: Submission) {
+function isSameCar(plate: string | undefined, { uploadResult: { data }, scannedPlate }: Submission) {
   const photographed = data?.carChangeAfter || data?.number;
-  if (photographed) return photographed === plate;
-  // A stored photo is not read again, which says nothing against it.
-  return !scannedPlate || (!data && !isUnread);
+  // A stored photo is not read again, and may show another vehicle than the one that he stands at.
+  return photographed ? photographed === plate : !scannedPlate;
 }
 
 export function buildCheckBody(values: CheckValues, submission: Submission): VehicleInventoryBody {

@@ -7,6 +7,7 @@ import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
@@ -14,13 +15,14 @@ import { fetchCarTrailerInventoryById, updateInventory } from '../api';
 import { carTrailerInventory } from '../list/model';
 import { reloadList } from '../modelParts';
 import { hasCompleteInventoryPhotos, slotsFor } from '../photos/slots';
-import { idsIn, isTaken } from '../rules';
 import type { VehicleInventoryBody } from '../types';
 import { checkCarTrailerInventory as model } from './model';
 import { buildCheckBody, type CheckValues } from './rules';
 import type { Vehicle } from './useVehicle';
 
 const NO_READING = { title: '车牌照片识别失败', message: '未能核对照片中的车牌，请检查网络后重新加载' };
+
+const sendInventory = (body: VehicleInventoryBody) => updateInventory(body);
 
 /** Opening the photo screen and submitting, both of which need to know where the driver is. */
 export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | null>, vehicle: Vehicle) {
@@ -65,15 +67,11 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
   async function settlePlace() {
     const place = task.inventoryAddress || heldAddress.current;
     if (!place) return findAddress();
-    const values = await form.current?.getValues();
-    const mustAsk = !vehicle.isChecked && values?.carTrailerId;
-    return !mustAsk || (await askToConfirm('该车已提交盘点，确定重新提交吗？')) ? place : undefined;
+    return vehicle.isChecked || (await askToConfirm('该车已提交盘点，确定重新提交吗？')) ? place : undefined;
   }
 
   async function prepare() {
-    const inventoryAddress = await settlePlace();
-    // After a wait the model may hold the task of a form that was opened since.
-    if (!inventoryAddress || !navigation.isFocused()) return undefined;
+    // He may leave the form while the phone looks for its position, so all that it holds is read before.
     const held = model.getState();
     const slots = slotsFor(held.queryInfo, vehicle.plate, basicData.getState());
     if (!held.id) {
@@ -83,20 +81,21 @@ export function useCheckActions(form: RefObject<QuickFormHandle<CheckValues> | n
     } else {
       const values = await form.current?.getValues();
       if (!values || !(await preferAnswers([reading], NO_READING))) return undefined;
+      const inventoryAddress = await settlePlace();
+      if (!inventoryAddress) return undefined;
       const position = await locate(positionOnly);
       if (position === null) return undefined;
       return buildCheckBody(values, { ...held, scannedPlate: vehicle.scannedPlate, inventoryAddress, position });
     }
   }
 
-  const [submit, submitting] = useSend((body: VehicleInventoryBody) => updateInventory(body), {
+  const [submit, submitting] = useSend(sendInventory, {
     prepare,
+    about: task.id,
     needs: vehicle.lookUps,
-    find: ({ id }) => fetchCarTrailerInventoryById({ id }),
-    isDone: (held, { inventoryImgRange }) => isTaken(held, task, idsIn(inventoryImgRange)),
-    canAmend: true,
-    refresh: () => reloadList(carTrailerInventory),
-    entriesOf: ({ inventoryLat, inventoryLng, ...entered }) => entered,
+    reread: () => reloadList(carTrailerInventory),
+    mark: itsFiles(({ id }) => fetchCarTrailerInventoryById({ id }), { isReplaced: true }),
+    entriesOf: ({ inventoryLat, inventoryLng, inventoryAddress, inventoryTime, ...entered }) => entered,
     onDone() {
       model.update({ drawVisible: false });
       smartGoBack(navigation);

@@ -6,16 +6,19 @@ import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useEvent } from '@/core/hooks/useEvent';
 import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import { useMap } from '@/core/location/useMap';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { fetchCarTrailerInventoryById, updateInventory } from '../api';
 import { reloadList } from '../modelParts';
-import { BUSINESS_STATUS_GROUP, isTaken, NO_OPEN_TASK } from '../rules';
+import { BUSINESS_STATUS_GROUP, NO_OPEN_TASK } from '../rules';
 import type { KitInventoryBody } from '../types';
 import { kitFields } from './kitFields';
 import { emergencyInventory as model } from './model';
 import { buildKitBody, KIT, type KitValues, missingItems } from './rules';
+
+const sendCount = (body: KitInventoryBody) => updateInventory(body);
 
 /** The count of one vehicle's emergency kit. */
 export function CheckEmergencyInventory() {
@@ -47,12 +50,12 @@ export function CheckEmergencyInventory() {
     return values && id !== null ? buildKitBody(id, values, model.getState().uploadedIdx) : undefined;
   }
 
-  const [submit, submitting] = useSend((body: KitInventoryBody) => updateInventory(body), {
+  const [submit, submitting] = useSend(sendCount, {
     prepare,
-    find: ({ id: counted }) => fetchCarTrailerInventoryById({ id: counted }),
-    isDone: (held, { annexList }) => isTaken(held, task, annexList),
-    canAmend: true,
-    refresh: () => reloadList(model),
+    about: id,
+    reread: () => reloadList(model),
+    mark: itsFiles((count) => fetchCarTrailerInventoryById({ id: count.id }), { isReplaced: true }),
+    entriesOf: ({ inventoryAddress, inventoryTime, ...entered }) => entered,
     onDone: () => model.update({ drawVisible: false }),
   });
 

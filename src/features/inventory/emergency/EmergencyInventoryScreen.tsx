@@ -31,7 +31,7 @@ export default function EmergencyInventoryScreen({ route }: ScreenProps<'Emergen
           <CheckEmergencyInventory />
         </DrawerForm>
       </NewDrawer>
-      <TransferDrawer list={list} />
+      <TransferDrawer />
     </ScreenRoot>
   );
 }

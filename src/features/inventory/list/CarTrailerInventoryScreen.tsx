@@ -67,7 +67,7 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
       >
         认领盘点任务
       </QelButton>
-      <TransferDrawer list={list} />
+      <TransferDrawer />
       <NewDrawer
         isOpen={drawers.plate}
         drawerHeight="95%"

@@ -8,12 +8,12 @@ import { basicData } from '@/core/models/basicData';
 import { globalModel } from '@/core/models/global';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { recognitionEntry } from '@/core/recognition';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
 import { RecognitionPicture } from '@/forms/widgets/plate/RecognitionPicture';
-import { fetchCarTrailerInventoryById } from '../api';
 import { updateInventoryCarTrailer } from '../check/api';
 import { checkCarTrailerInventory } from '../check/model';
 import { carTrailerInventory } from '../list/model';
@@ -45,9 +45,8 @@ export function ChangeCarId() {
 
   const [confirm, confirming] = useSend(updateInventoryCarTrailer, {
     prepare,
-    find: ({ id }) => fetchCarTrailerInventoryById({ id }),
-    isDone: (task, { carTrailerId }) => task?.carTrailerId === carTrailerId,
-    refresh: () => reloadList(carTrailerInventory),
+    reread: () => reloadList(carTrailerInventory),
+    mark: HARMLESS_TWICE,
     onDone: () => checkCarTrailerInventory.update({ changeCarIdDrawerVisible: false }),
   });
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMount } from '@/components/hooks/useMount';
 import { flexStyles } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
+import { useOverlay } from '@/core/navigation/shownAgain';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
@@ -9,20 +10,13 @@ import { LegacyForms } from '@/forms/LegacyForms';
 import { useForm } from '@/forms/useForm';
 import { QelButton } from '@/newcomponents/QelButton';
 import { toast } from '@/platform/toast';
-import type { TaskListState } from '../list/useTaskList';
-import { isGone } from '../rules';
 import { updateTurnToDo } from './api';
 import { driverKey, inventoryTurnToDo as model } from './model';
-
-export interface TransferProps {
-  /** The one that the task was chosen from. */
-  list: TaskListState;
-}
 
 type TransferValues = Record<'carTrailerId' | 'fleetName' | 'turnToFleetName' | 'noticeUserName', string>;
 
 /** Hands a task to an on-duty driver of any fleet. */
-export function InventoryTurnToDo({ list }: TransferProps) {
+export function InventoryTurnToDo() {
   const state = useModel(model, (all) => all);
   const { queryInfo: task, currentDriver } = state;
   const { control, trigger, setValue, formState } = useForm<TransferValues>();
@@ -31,6 +25,7 @@ export function InventoryTurnToDo({ list }: TransferProps) {
     model.selectOnDutyDriverListByNameLikeAndFleetId({ driverName }),
   );
 
+  useOverlay();
   useMount(() => {
     void model.fetchFleetChoiceList();
     return () => model.resetState('fleetId');
@@ -60,8 +55,8 @@ export function InventoryTurnToDo({ list }: TransferProps) {
 
   const [confirm, confirming] = useSend(updateTurnToDo, {
     prepare,
-    find: () => list.refresh(),
-    isDone: (page, { id }) => isGone(page, list.dataSource, id),
+    about: task.id,
+    isOpen: state.drawVisible,
     onDone: () => model.resetState('drawVisible'),
     onFailed: (answer) => answer?.message && toast.error(answer.message),
   });

@@ -66,7 +66,3 @@ export const ledgerItems = (
   })),
   targetId: items.map(({ quotedId }) => quotedId).join(','),
 });
-
-/** An item that has been reported is no longer among those to report. */
-export const isReported = ({ targetId }: BatchLedger, left: readonly QuotedRepairItem[]) =>
-  targetId !== '' && !left.some(({ quotedId }) => targetId.split(',').includes(String(quotedId)));

@@ -3,33 +3,30 @@ import { useDeepEqualSelector } from '@/components/hooks/useDeepEqualSelector';
 import { showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
 import { lostIf, useLookUps } from '@/core/hooks/useLookUp';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { type Answer, dataOf, isSuccess } from '@/core/http/envelope';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { RouteParams } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { itsFiles } from '@/core/send/marks';
 import { useFormVisit } from '@/core/send/useFormVisit';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/store';
 import type { QuickFormHandle } from '@/forms/QuickForm';
-import { isSameIdList } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { maintenanceDetails } from '../ledger/model';
 import { afterPhotoIds } from '../ledger/rules';
 import { insertButterReport, selectButterDetail, selectButterPage } from '../reports/api';
-import { findReport } from '../reports/findReport';
+import { readOpenReports } from '../reports/readOpenReports';
 import { reportValues, useFleetLookUp, useProvider } from '../reports/reportFields';
 import type { MaintainReportBody } from '../reports/types';
 import { beatButter } from './model';
-import { displayedCost, type GreasingValues, greasingBody, isReadOnly } from './rules';
+import { displayedCost, type GreasingValues, greasingBody } from './rules';
 
-/** A report is known by its photos. */
-const findGreasing = (sent: MaintainReportBody) =>
-  findReport(sent, {
-    selectPage: selectButterPage,
-    selectDetail: selectButterDetail,
-    isSame: (stored) => isSameIdList(afterPhotoIds(stored), afterPhotoIds(sent)),
-  });
+const readSent = (report: MaintainReportBody): Promise<Answer> =>
+  report.id === undefined
+    ? readOpenReports(report, { selectPage: selectButterPage, selectDetail: selectButterDetail })
+    : selectButterDetail({ id: report.id });
 
 export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmission'] = {}) {
   const navigation = useAppNavigation();
@@ -97,16 +94,17 @@ export function useGreasingForm({ id, reportTime }: RouteParams['BeatButterSubmi
       priced = await price(plate);
       if (!isSuccess(priced)) return undefined;
     }
-    // He may have left during the wait for the price.
-    return values && form.current && greasingBody(values, { report, cost: costNow(), servicerId });
+    return values && greasingBody(values, { report, cost: costNow(), servicerId });
   }
 
   const [submit, isSubmitting] = useSend(insertButterReport, {
     prepare,
+    about: id,
     needs: [provider],
-    find: findGreasing,
-    refresh: beatButter.reloadAfterChange,
-    isDone: (found) => isReadOnly(found?.maintainReportStatus?.key),
+    reread: beatButter.reloadAfterChange,
+    mark: itsFiles(readSent),
+    // The price is the server's.
+    entriesOf: ({ cost: _, ...entered }) => entered,
     onDone: () => popToIfExistsElseNavigate(navigation, 'BeatButter', { refresh: true }),
     onFailed: (answer) => answer?.message && toast.error(answer.message),
   });

@@ -36,6 +36,9 @@ export const beforePhotoIds = ({ beforePhotos }: MaintainItem) =>
 export const afterPhotoIds = ({ afterPhotos }: Pick<MaintainItem, 'afterPhotos'>) =>
   finishedFileIds(afterPhotos?.map((photo) => photo.after_photo));
 
+export const photoIdsOf = ({ accountMaintainDetails: items }: MaintainReportBody) =>
+  (items ?? []).flatMap((item) => [...beforePhotoIds(item), ...afterPhotoIds(item)]);
+
 export const materialsOf = (item: MaintainItem | undefined) => item?.materialDetailList ?? [];
 
 export const materialsCost = (rows: readonly MaterialDetail[]) =>

@@ -9,7 +9,7 @@ import { showCancelAlert } from '@/core/alerts';
 import { NO_ANSWER } from '@/core/errorMessage';
 import { type Answer, isSuccess, type Page } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
-import { findRow } from '@/core/paging/readPage';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { ThirdTabs } from '../shared/ThirdTabs';
@@ -17,7 +17,8 @@ import * as api from './api';
 import { MaintainReportCard } from './MaintainReportCard';
 import { ReportFilterDrawer } from './ReportFilterDrawer';
 import type { ListQuery, Lists, ReportList } from './reportLists';
-import { ITEMS_MISSING, isDraft, withEnumNames } from './rules';
+import { ITEMS_MISSING, withEnumNames } from './rules';
+import { ledgerMark, sendLedger } from './sending';
 import type { MaintainReport } from './types';
 
 interface Props {
@@ -61,23 +62,27 @@ export function ReportListPage({ lists, update, loaders, lazy, refreshed, ...pro
   }, [refreshed]);
   useEffect(() => () => update({ searchForm: {}, drawerVisible: false, shownList: 'incomplete' }), [update]);
 
-  const [submit, isSubmitting] = useSend(api.updateMaintainReportPresent, {
+  // Its end is not awaited, or it would keep the mask up.
+  const reread = () => void props.reloadAfterChange();
+  const [submit, isSubmitting] = useSend(sendLedger, {
     record: (id: Id) => id,
     async prepare(id: Id) {
       const answer = await api.getMaintainReportDetail({ id });
       if (!isSuccess(answer)) return undefined;
       const report = answer.data;
-      if (report && (!props.needsItems || report.accountMaintainDetails?.length)) return withEnumNames(report);
+      if (report && (!props.needsItems || report.accountMaintainDetails?.length))
+        return { ledger: withEnumNames(report), isSubmission: true };
       toast.error(report ? ITEMS_MISSING : NO_ANSWER);
     },
-    reread: ({ id }) => findRow(props.reloadAfterChange(), (report) => report.id === id),
-    isDone: (report) => report !== null && !isDraft(report),
+    reread,
+    mark: ledgerMark,
     // The rest is the stored report, which reads otherwise once it has been submitted.
-    entriesOf: ({ id }) => id,
+    entriesOf: ({ ledger }) => ledger.id,
   });
   const [remove, isRemoving] = useSend(deleteReport, {
     record: (id) => id,
-    reread: props.reloadAfterChange,
+    reread,
+    mark: HARMLESS_TWICE,
   });
   function confirm(question: string, action: (id: Id) => unknown, { id }: MaintainReport) {
     if (id !== undefined) showCancelAlert(question, () => action(id));

@@ -3,6 +3,7 @@ import { keepQuiet, watchForNews } from '@/core/async/quietly';
 import { type Answer, dataOf, isAnswered, isSuccess, type Page } from '@/core/http/envelope';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
+import { sendUnpressed } from '@/core/send/pendingSends';
 import { noteUnansweredSend } from '@/core/send/unansweredSends';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
@@ -88,7 +89,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       /** For the vehicle check, which sends the report that has waited for it. True when accepted. */
       async updateEndPresent(report: TaskSubmission | undefined) {
         if (!report) return false;
-        const answer = await reportTask(report);
+        const answer = await sendUnpressed(reportTask, report, { about: report.carMaintainId });
         if (!isAnswered(answer)) noteUnansweredSend();
         if (!isSuccess(answer)) return false;
         if (answer.message) toast.success(answer.message);

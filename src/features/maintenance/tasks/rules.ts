@@ -45,16 +45,6 @@ export function asEntered(task: MaintainTask, unsaved: TaskSave | undefined): Ma
   return { ...task, ...entries };
 }
 
-export const isInWork = (task: MaintainTask | null) => task?.servicerStatus?.name === 'STAY_MAINTAIN';
-
-export const isReported = (task: MaintainTask | null) => offersOf(task ?? {}).report === 'readOnly';
-
-/** It neither waits for the provider nor is worked on or reviewed. */
-export function isHandedBack(task: MaintainTask | null) {
-  const state = task?.servicerStatus?.name;
-  return state !== undefined && !(state in OFFERS);
-}
-
 const NO_TASK: MaintainTask = {};
 
 /** The held task if it is the one asked for; on a screen's first display the model still holds the one before. */

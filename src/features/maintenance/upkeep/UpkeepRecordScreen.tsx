@@ -3,13 +3,13 @@ import { useEffect } from 'react';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { showCancelAlert } from '@/core/alerts';
 import type { ScreenProps } from '@/core/navigation/types';
+import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { attendanceWhiteSvg } from '@/icons/cardButtons';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import { updateEnd, updateReceive, updateReturn } from '../tasks/api';
-import { isHandedBack } from '../tasks/rules';
+import { selectId, updateEnd, updateReceive, updateReturn } from '../tasks/api';
 import type { MaintainTask, TaskRef } from '../tasks/types';
 import { upKeep } from './model';
 import { isFinished, isReceived, proofPhotos } from './rules';
@@ -29,20 +29,16 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
   const attachInfo = useModel(upKeep, proofPhotos);
   const isLoading = useLoading(upKeep, 'getCarMaintainMonitorById');
 
-  const record = ({ carMaintainId }: TaskRef) => carMaintainId;
-  const [receive, isReceiving] = useSend(updateReceive, {
-    record,
-    async reread(received) {
-      const answer = await upKeep.rereadTask(received);
+  const options = {
+    record: ({ carMaintainId }: TaskRef) => carMaintainId,
+    reread(changed: TaskRef) {
       void upKeep.reloadList();
-      return answer;
+      return upKeep.rereadTask(changed);
     },
-    isDone: (held) => isReceived(held ?? {}),
-  });
-  // After these the task stays in view as it was.
-  const options = { record, reread: upKeep.rereadTask, refresh: upKeep.reloadList };
-  const [handBack, isReturning] = useSend(updateReturn, { ...options, isDone: isHandedBack });
-  const [end, isEnding] = useSend(updateEnd, { ...options, isDone: (held) => isFinished(held ?? {}) });
+  };
+  const [receive, isReceiving] = useSend(updateReceive, { ...options, mark: HARMLESS_TWICE });
+  const [handBack, isReturning] = useSend(updateReturn, { ...options, mark: HARMLESS_TWICE });
+  const [end, isEnding] = useSend(updateEnd, { ...options, mark: itsFiles(selectId) });
 
   useEffect(() => () => upKeep.resetState('requestParams'), []);
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { size } from '@/components/theme';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
@@ -9,7 +10,7 @@ import { ButtonBar } from '../shared/ButtonBar';
 import { submitAnnualApi } from './api';
 import { getFormSchema } from './getFormSchema';
 import { Inspection } from './Inspection';
-import { findAnnual, reloadAnnualList } from './queries';
+import { readSubmitted, reloadAnnualList } from './queries';
 import { ANNUAL_ORANGE, NEW_VALUES, objectionTo, recordValues, toSubmission } from './rules';
 import type { AnnualId, AnnualInspectionCost, AnnualValues } from './types';
 
@@ -25,9 +26,9 @@ export function AnnualForm({ id, record }: { id?: AnnualId; record?: AnnualInspe
       if (!objection) return { ...toSubmission(values), id };
       toast[objection.kind](objection.text);
     },
-    find: findAnnual,
-    isDone: (held) => held !== null && held.auditStatus?.name !== record?.auditStatus?.name,
-    refresh: () => reloadAnnualList(),
+    about: id,
+    reread: () => reloadAnnualList(),
+    mark: itsFiles(readSubmitted),
     tell: '',
     onDone: backToList,
   });

@@ -8,7 +8,9 @@ import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import { showCancelAlert } from '@/core/alerts';
 import { byBody } from '@/core/async/singleFlight';
+import { isAnswered } from '@/core/http/envelope';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { deleteAnnualApi, getAnnualListApi } from './api';
 import { listQuery, reloadAnnualList } from './queries';
@@ -21,13 +23,13 @@ export function ListComponent({ tab }: { tab: AnnualTab }) {
   const list = useRef<TulvFlatListHandle<AnnualInspectionCost, AnnualFilter>>(null);
   useQuery(listQuery(tab.key, () => void list.current?.executeRefreshAction({ queryData: { status: tab.status } })));
 
+  const reread = () => reloadAnnualList(tab.key);
   const [remove] = useSend(deleteAnnualApi, {
     record: byBody,
-    async reread() {
-      reloadAnnualList(tab.key);
-      return undefined;
-    },
-    rereadRefused: true,
+    reread,
+    mark: HARMLESS_TWICE,
+    // It may be in its second audit by now.
+    onFailed: (answer) => isAnswered(answer) && reread(),
     tell: '',
   });
 

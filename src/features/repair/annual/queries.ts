@@ -1,11 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
 import { DEFAULT_PAGE_SIZE } from '@/components/paging/types';
 import { answeredData } from '@/core/http/apiQuery';
+import type { Answer } from '@/core/http/envelope';
 import { globalQueryClient } from '@/core/http/queryClient';
-import { isSameData } from '@/core/isSameData';
-import { findRow } from '@/core/paging/readPage';
 import { getAnnualDetailApi, getAnnualListApi, getAnnualListTotalApi } from './api';
-import { recordValues, type TabKey, toSubmission } from './rules';
+import type { TabKey } from './rules';
 import type { AnnualId, AnnualValues } from './types';
 
 export const badgeQuery = queryOptions({
@@ -24,17 +23,11 @@ export const listQuery = (tab: TabKey, reload: () => void) =>
     },
   });
 
-/** Figures by their value, since "80.50" may come back as "80.5". */
-const comparable = (values: AnnualValues) => Object.values(values).map((value) => Number(value) || value);
-
-/** The record behind a submit that got no answer. A new one is known by its entries, and waits for its audit. */
-export function findAnnual({ id, ...values }: AnnualValues & { id?: AnnualId }) {
-  if (id !== undefined) return getAnnualDetailApi({ id });
-  const queryData = { status: 'AUDIT_STATUS_PENDING_TRIAL' } as const;
-  return findRow(getAnnualListApi({ page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData }), (record) =>
-    isSameData(comparable(toSubmission(recordValues(record))), comparable(toSubmission(values))),
-  );
-}
+/** Where a submitted record is to be found: a new one waits for its audit. */
+export const readSubmitted = ({ id }: AnnualValues & { id?: AnnualId }): Promise<Answer> =>
+  id === undefined
+    ? getAnnualListApi({ page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData: { status: 'AUDIT_STATUS_PENDING_TRIAL' } })
+    : getAnnualDetailApi({ id });
 
 /** Reloads the badges and one tab, or all tabs. */
 export function reloadAnnualList(tab?: TabKey) {

@@ -5,6 +5,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
 import { dataOf } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
@@ -12,7 +13,6 @@ import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { ButtonBar } from '../shared/ButtonBar';
 import { getCardIdApi, insertDeviceWarrantyApi } from './api';
-import { isReported } from './isReported';
 import { schema } from './schema';
 import type { DeviceFault } from './types';
 
@@ -25,13 +25,14 @@ export default function DeviceWarrantyCreateScreen({ navigation, route }: Screen
   }, [ownPlate, form]);
 
   const list = route.params?.listRef;
+  async function reread() {
+    await list?.current?.executeRefreshAction();
+    return list?.current?.firstPage;
+  }
   const [report, reporting] = useSend(insertDeviceWarrantyApi, {
     prepare: (fault: DeviceFault) => ({ ...fault, photoVideoMessage: finishedFileIds(fault.photoVideoMessage) }),
-    async reread() {
-      await list?.current?.executeRefreshAction();
-      return list?.current?.firstPage;
-    },
-    isDone: isReported,
+    reread,
+    mark: itsFiles(reread),
     tell: '',
     onDone: () => navigation.goBack(),
     onFailed: (answer) => toast.error(answer?.message ?? ''),

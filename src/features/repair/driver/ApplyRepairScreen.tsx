@@ -3,25 +3,29 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import type { DrawerButton } from '@/components/NewDrawer';
 import { requireAnswers } from '@/core/hooks/useLookUp';
+import type { Answer } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { itsFiles } from '@/core/send/marks';
 import { useIsBeingSent } from '@/core/send/SendBoundary';
 import { useSend } from '@/core/send/useSend';
 import { useOwnLoading } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useFormValue, useXForm } from '@/forms/schema/useXForm';
 import { toast } from '@/platform/toast';
-import { driverSelectPage, insertRepair } from '../orders/api';
-import { findApplication } from '../orders/findApplication';
-import { repairTask } from '../orders/model';
-import { hasMovedOn } from '../orders/rules';
-import type { Fault } from '../orders/types';
+import { driverSelectId, driverSelectPage, insertRepair } from '../orders/api';
+import { FIRST_PAGE, repairTask } from '../orders/model';
+import type { Application, Fault } from '../orders/types';
 import { useOpenOrder } from '../orders/useOpenOrder';
 import { ButtonBar } from '../shared/ButtonBar';
 import { useAddressPrefill } from '../shared/faultFields';
 import { FinishRepairDrawer } from './FinishRepairDrawer';
 import { isCompletionDue, isTurnedBack, orderValues, platePairWarning, toApplication } from './rules';
 import { readSchema, schema } from './schemas';
+
+/** Past the model, whose order fills the form. */
+const readSent = ({ repairId }: Application): Promise<Answer> =>
+  repairId ? driverSelectId({ repairId }) : driverSelectPage(FIRST_PAGE);
 
 export default function ApplyRepairScreen({ route }: ScreenProps<'ApplyRepair'>) {
   const { type, repairId } = route.params;
@@ -43,9 +47,9 @@ function ApplyRepair({ isNew, repairId }: { isNew: boolean; repairId?: string })
   }, [order, form, readOnly]);
 
   const [apply] = useSend(insertRepair, {
-    find: (application) => findApplication(application, driverSelectPage),
-    isDone: hasMovedOn,
-    refresh: () => repairTask.driverRepairSelectPage({ page: 1 }),
+    about: repairId,
+    reread: () => repairTask.driverRepairSelectPage({ page: 1 }),
+    mark: itsFiles(readSent),
     onDone: () => navigation.goBack(),
   });
 

@@ -1,15 +1,16 @@
 import { NewDrawer } from '@/components/NewDrawer';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
-import { isSameIdList } from '@/media/finishedFileIds';
 import { updateReport } from '../orders/api';
 import { repairTask } from '../orders/model';
-import type { CompletionPhotos, RepairOrder } from '../orders/types';
-import { rereadOrder } from '../orders/useOpenOrder';
+import type { CompletionPhotos, OrderKey, RepairOrder } from '../orders/types';
 import { toCompletionReport } from './rules';
 import { finishChema } from './schemas';
+
+const reread = (order: OrderKey) => repairTask.rereadOrder('driverCarInfo', order);
 
 export function FinishRepairDrawer({ order }: { order: RepairOrder }) {
   const form = useXForm<CompletionPhotos>();
@@ -21,8 +22,10 @@ export function FinishRepairDrawer({ order }: { order: RepairOrder }) {
   };
 
   const [report, reporting] = useSend(updateReport, {
-    reread: rereadOrder('driverCarInfo'),
-    isDone: (held, { licensingPhotos }) => isSameIdList(held?.licensingPhotos ?? [], licensingPhotos),
+    about: order.repairId,
+    isOpen,
+    reread,
+    mark: itsFiles(reread),
     onDone: close,
   });
 

@@ -1,11 +1,11 @@
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { fleetInsertRepair, fleetSelectPage } from '../orders/api';
-import { findApplication } from '../orders/findApplication';
-import { repairTask } from '../orders/model';
+import { FIRST_PAGE, repairTask } from '../orders/model';
 import { ButtonBar } from '../shared/ButtonBar';
 import { useAddressPrefill } from '../shared/faultFields';
 import { type CreationValues, toFleetApplication } from './rules';
@@ -16,9 +16,8 @@ export default function CreateRepairScreen({ navigation, route }: ScreenProps<'C
   useAddressPrefill(form, route.params.type === 'add');
 
   const [apply, applying] = useSend(fleetInsertRepair, {
-    find: (application) => findApplication(application, fleetSelectPage),
-    isDone: Boolean,
-    refresh: () => repairTask.update({ isInsertSuccess: true }),
+    reread: () => void repairTask.update({ isInsertSuccess: true }),
+    mark: itsFiles(() => fleetSelectPage(FIRST_PAGE)),
     onDone: () => navigation.goBack(),
   });
 

@@ -7,9 +7,8 @@ import { useFormValue, useXForm } from '@/forms/schema/useXForm';
 import { updateAuditQuoted, updateDealRepair } from '../orders/api';
 import { repairTask } from '../orders/model';
 import type { Audit, Handling, RepairOrder } from '../orders/types';
-import { rereadOrder } from '../orders/useOpenOrder';
 import { ButtonBar } from '../shared/ButtonBar';
-import { type DecisionValues, decisionOf, isDecided, toAudit, toHandling } from './rules';
+import { type DecisionValues, decisionOf, toAudit, toHandling } from './rules';
 import { approveSchema, resolveSchema } from './schemas';
 
 const sendDecision = (body: Audit | Handling) =>
@@ -27,8 +26,9 @@ export function Decision({ order, orderLoad }: { order: RepairOrder; orderLoad: 
     repairTask.update({ fleetDrawerVisible });
   };
   const [decide] = useSend(sendDecision, {
-    reread: rereadOrder('fleetCarInfo'),
-    isDone: isDecided,
+    about: order.repairId,
+    isOpen,
+    reread: (decided) => repairTask.rereadOrder('fleetCarInfo', decided),
     onDone: () => setOpen(false),
   });
 

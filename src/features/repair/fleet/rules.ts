@@ -1,5 +1,5 @@
 import type { SelectOption } from '@/core/helpers/options';
-import { actionOn, faultValues, hasMovedOn, toFault } from '../orders/rules';
+import { actionOn, faultValues, toFault } from '../orders/rules';
 import type {
   Assignment,
   Audit,
@@ -91,11 +91,3 @@ export const toHandling = (values: DecisionValues, order: RepairOrder): Handling
   ...toAudit(values, order),
   ...toAssignment(values),
 });
-
-const TURNED_DOWN: readonly (RepairStatus | undefined)[] = ['REJECT_DECLARE', 'REJECT_QUOTED_PRICE'];
-
-/** Whether the order shows this very decision, and not a colleague's. */
-export const isDecided = (order: RepairOrder | null, decision: Audit) =>
-  hasMovedOn(order, decision) &&
-  TURNED_DOWN.includes(order?.repairStatus?.name) === (decision.auditResult === 'AUDIT_RESULT_UNPASS') &&
-  (order?.handleRemark || '') === (decision.handleRemark || '');

@@ -12,6 +12,8 @@ import type { OrderKey, RepairLedger, RepairOrder, VehicleRecord } from './types
 
 export type DrawerType = 'quota' | 'report' | 'return';
 
+export const FIRST_PAGE = { page: 1, pageSize: DEFAULT_PAGE_SIZE, queryData: {} };
+
 const initialState = {
   quotationVisible: false,
   drawerType: '' as DrawerType | '',
@@ -66,15 +68,20 @@ export const repairTask = defineModel('repairTask', {
         return answer;
       });
 
+    const readers: Record<OrderField, ReturnType<typeof loadOrder>> = {
+      servicerRepairInfo: loadOrder('servicerRepairInfo', api.servicerSelectId),
+      driverCarInfo: loadOrder('driverCarInfo', api.driverSelectId),
+      fleetCarInfo: loadOrder('fleetCarInfo', api.fleetSelectId),
+    };
+
     const loadDriverPage = pageLoader<RepairOrder>({
       read: () => ({ rows: getState().dirverDatas, reloads: getState().driverReloads }),
       write: ({ rows, total, reloads }) => update({ dirverDatas: rows, dirverTotal: total, driverReloads: reloads }),
     });
 
     return {
-      servicerSelectPage: (query: Partial<PageQuery>) =>
-        tulvFetch(api.servicerSelectPage, { pageSize: DEFAULT_PAGE_SIZE, page: 1, queryData: {}, ...query }),
-      servicerSelectId: loadOrder('servicerRepairInfo', api.servicerSelectId),
+      servicerSelectPage: (query: Partial<PageQuery>) => tulvFetch(api.servicerSelectPage, { ...FIRST_PAGE, ...query }),
+      servicerSelectId: readers.servicerRepairInfo,
 
       selectSerCarInfo: latestOnly(async (query: { carTrailerId: string }, isCurrent) => {
         if (getState().carInfo?.id !== query.carTrailerId) resetState('carInfo');
@@ -93,15 +100,16 @@ export const repairTask = defineModel('repairTask', {
       }, byBody),
 
       driverRepairSelectPage: ({ page = 1 }: Partial<PageQuery>) =>
-        loadDriverPage(
-          () => api.driverSelectPage({ page, pageSize: DEFAULT_PAGE_SIZE, queryData: {} }).then(withData),
-          page === 1,
-        ),
-      driverSelectId: loadOrder('driverCarInfo', api.driverSelectId),
+        loadDriverPage(() => api.driverSelectPage({ ...FIRST_PAGE, page }).then(withData), page === 1),
+      driverSelectId: readers.driverCarInfo,
 
       fleetSelectPage: ({ page, pageSize }: PageQuery) =>
         tulvFetch(api.fleetSelectPage, { page, pageSize, queryData: {} }),
-      fleetSelectId: loadOrder('fleetCarInfo', api.fleetSelectId),
+      fleetSelectId: readers.fleetCarInfo,
+
+      /** After a change, and so without the mask of a first reading. Another order may have been opened since. */
+      rereadOrder: async (field: OrderField, { repairId }: OrderKey) =>
+        getState()[field]?.repairId === repairId ? readers[field]({ repairId }) : undefined,
     };
   },
 });

@@ -7,10 +7,6 @@ export const actionOn = ({ repairId, repairStatus }: RepairOrder): OrderAction =
   repairStatus: repairStatus?.name,
 });
 
-/** Whether the order has left the status in which the action found it: after a lost answer, that the action has arrived. */
-export const hasMovedOn = (order: RepairOrder | null, { repairStatus }: Partial<OrderAction>) =>
-  order?.repairStatus != null && order.repairStatus.name !== repairStatus;
-
 /** The fault as it is sent, without whatever else the form holds. */
 export const toFault = ({ carTrailerId, relationCarTrailerId, faultAddess, faultDesc, faultPhotos }: Fault): Fault => ({
   carTrailerId,

@@ -4,19 +4,12 @@ import { useFormVisit } from '@/core/send/useFormVisit';
 import { useReadAgain } from '@/core/send/useReadAgain';
 import { useModel } from '@/core/store/hooks';
 import { DRAWER_OF, type OrderField, repairTask } from './model';
-import type { OrderKey } from './types';
 
 const LOADERS = {
   servicerRepairInfo: repairTask.servicerSelectId,
   driverCarInfo: repairTask.driverSelectId,
   fleetCarInfo: repairTask.fleetSelectId,
 };
-
-/** What a sender reads afterwards: its order, unless another one is open by then. */
-export const rereadOrder =
-  (field: OrderField) =>
-  async ({ repairId }: OrderKey) =>
-    repairTask.getState()[field]?.repairId === repairId ? LOADERS[field]({ repairId }) : undefined;
 
 /** Loads the order of a role's screen and forgets it on leaving. It is null until that very order has arrived. */
 export function useOpenOrder(field: OrderField, repairId: string | undefined) {

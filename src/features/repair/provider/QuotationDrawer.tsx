@@ -7,6 +7,8 @@ import { showAlert } from '@/core/alerts';
 import { renderOptiopns } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
+import { isAnswered } from '@/core/http/envelope';
+import { itsFiles } from '@/core/send/marks';
 import { DrawerForm } from '@/core/send/useFormVisit';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
@@ -14,11 +16,10 @@ import { maintenanceDetails } from '@/features/maintenance/ledger/model';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import type { XFormSchema } from '@/forms/schema/types';
 import { useFormValue, useXForm } from '@/forms/schema/useXForm';
-import { saveAccount, updateBackQuote, updateQuote } from '../orders/api';
+import { saveAccount, selectRepairInfo, updateBackQuote, updateQuote } from '../orders/api';
 import { repairTask } from '../orders/model';
-import { actionOn, hasMovedOn } from '../orders/rules';
-import type { RepairLedger, RepairOrder } from '../orders/types';
-import { rereadOrder } from '../orders/useOpenOrder';
+import { actionOn } from '../orders/rules';
+import type { OrderKey, RepairLedger, RepairOrder } from '../orders/types';
 import { ButtonBar } from '../shared/ButtonBar';
 import { CopyableNumber } from './CopyableNumber';
 import { type FormItem, itemsRefusal, ledgerItems, quotationItems, toLedger, toQuotation, totalOf } from './items';
@@ -31,7 +32,7 @@ interface Props {
   costItems: Awaiting;
 }
 
-const reread = rereadOrder('servicerRepairInfo');
+const reread = (order: OrderKey) => repairTask.rereadOrder('servicerRepairInfo', order);
 const close = () => repairTask.resetState('quotationVisible', 'drawerType');
 
 /** The quotation, the ledger or the return of the task. Each opening starts from what the server last sent. */
@@ -58,8 +59,9 @@ function QuotationForm({ order }: { order: RepairOrder }) {
   const lookUp = useEnumLookUp(BUSINESS_NATURE);
   const natures = renderOptiopns(BUSINESS_NATURE, lookUp.enumDatas);
   const [quote] = useSend(updateQuote, {
+    about: order.repairId,
     reread,
-    isDone: (held, quotation) => hasMovedOn(held, quotation) && Number(held?.estimatedCost) === quotation.estimatedCost,
+    mark: itsFiles(reread),
     onDone: close,
   });
   return (
@@ -78,15 +80,18 @@ function QuotationForm({ order }: { order: RepairOrder }) {
 
 function LedgerForm({ order, ledger }: { order: RepairOrder; ledger: RepairLedger }) {
   const costItems = useModel(maintenanceDetails, (state) => state.carCostApplyConfigNameOptions);
+  const { repairId } = order;
+  function rereadLedger() {
+    // He may be filling in another order's ledger by then.
+    if (repairTask.getState().ledgerRepairId === repairId) void repairTask.selectRepairInfo({ repairId });
+  }
   const [report] = useSend(saveAccount, {
+    about: repairId,
     reread: () => reread(order),
-    isDone: (held) => hasMovedOn(held, actionOn(order)),
+    mark: itsFiles(() => selectRepairInfo({ repairId })),
     // Not with the order: another ledger starts the form anew, which must first know what became of its own.
-    onArrived() {
-      // He may be filling in another order's ledger by then.
-      const { repairId } = order;
-      if (repairTask.getState().ledgerRepairId === repairId) void repairTask.selectRepairInfo({ repairId });
-    },
+    onArrived: rereadLedger,
+    onFailed: (answer) => isAnswered(answer) || rereadLedger(),
     onDone: close,
   });
   return (
@@ -136,8 +141,8 @@ function ItemList({ type, order, schema, firstItems, send }: ItemListProps) {
 function ReturnForm({ order }: { order: RepairOrder }) {
   const form = useXForm<{ handleRemark: string }>();
   const [giveBack] = useSend(updateBackQuote, {
+    about: order.repairId,
     reread,
-    isDone: (held, task) => hasMovedOn(held, task) && held?.handleRemark === task.handleRemark,
     onDone: close,
   });
   return (

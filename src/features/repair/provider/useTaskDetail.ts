@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { byBody } from '@/core/async/singleFlight';
 import { requireAnswers } from '@/core/hooks/useLookUp';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
+import { isSuccess } from '@/core/http/envelope';
 import { useIsBeingSent } from '@/core/send/SendBoundary';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { useNatures } from '@/features/maintenance/shared/useNatures';
@@ -25,10 +26,14 @@ export function useTaskDetail(repairId: string) {
   const [open, opening] = useSingleFlight(async (drawerType: DrawerType) => {
     if (!requireAnswers(orderLoad)) return;
     if (drawerType === 'report' && !ledger) {
-      await repairTask.selectRepairInfo({ repairId });
+      const answer = await repairTask.selectRepairInfo({ repairId });
       const { servicerRepairInfo, reportRepairInfo } = repairTask.getState();
       if (servicerRepairInfo?.repairId !== repairId) return;
-      if (!reportRepairInfo) return toast.error('台账加载失败，请稍后重试');
+      if (!reportRepairInfo) {
+        // He has been told why it was refused.
+        if (isSuccess(answer) || !answer?.message) toast.error('台账加载失败，请稍后重试');
+        return;
+      }
     }
     repairTask.update({ drawerType, quotationVisible: true });
   }, byBody);

@@ -1,5 +1,4 @@
-import { isReported, platePairRefusal } from './rules';
-import type { TyreReportRecord } from './types';
+import { platePairRefusal } from './rules';
 
 test.each([
   ['沪A1', null, undefined],
@@ -10,19 +9,4 @@ test.each([
   ['沪A1', '沪A2', '当前关联车牌号应该为挂车号'],
 ])('%s with %s: %s', (brokenCarId, relationCarId, refusal) => {
   expect(platePairRefusal({ brokenCarId, relationCarId })).toBe(refusal);
-});
-
-test('a report without an answer is found among the new rows only, which cannot be told unless the old ones are known', () => {
-  const fault = { brokenCarId: '沪A1', tyreBrokenAppear: '轮胎爆胎', serviceSite: '青浦' };
-  const report = { ...fault, latitude: 31, longitude: 121, reportCity: '', lineName: '', serviceType: 'ON_ROAD' };
-  const sent = { ...report, carPhoto: [], tyrePhoto: [], brokenAttachInfo: [] };
-  const before = { ...fault, createTime: '09:00' };
-  const now = { ...fault, createTime: '10:00' };
-  const found = (known: TyreReportRecord[] | undefined, rows: TyreReportRecord[]) =>
-    isReported({ rows }, { report: sent, known });
-
-  expect(found([before], [now, before])).toBe(true);
-  expect(found([before], [before])).toBe(false);
-  expect(found([before], [{ ...now, brokenCarId: '沪A2' }, before])).toBe(false);
-  expect(found(undefined, [now])).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import type { EnumGroups } from '@/core/enums';
-import type { Page } from '@/core/http/envelope';
+import { holds } from '@/core/isAlike';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { sharedKind } from '../orders/rules';
@@ -39,20 +39,5 @@ export const toTyreReport = (values: TyreValues, fix: LocationFix, serviceType: 
   brokenAttachInfo: finishedFileIds(values.brokenAttachInfo),
 });
 
-export interface SentReport {
-  report: TyreReport;
-  /** The user's newest reports at the press, unless they had not been read. */
-  known: TyreReportRecord[] | undefined;
-}
-
-/** Whether his reports show this one, which no record names by a number: a new row with the same fault. */
-export function isReported(page: Page<TyreReportRecord> | null, { report, known }: SentReport) {
-  if (!known) return undefined;
-  return (page?.rows ?? []).some(
-    (row) =>
-      known.every(({ createTime }) => createTime !== row.createTime) &&
-      row.brokenCarId === report.brokenCarId &&
-      row.tyreBrokenAppear === report.tyreBrokenAppear &&
-      row.serviceSite === report.serviceSite,
-  );
-}
+export const isSameFault = (record: TyreReportRecord, { brokenCarId, tyreBrokenAppear, serviceSite }: TyreReport) =>
+  holds(record, { brokenCarId, tyreBrokenAppear, serviceSite });

@@ -7,7 +7,7 @@ import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { globalModel } from '@/core/models/global';
-import { readPage } from '@/core/paging/readPage';
+import { itsNewRecord } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { isTrailerNumber } from '@/features/tasks/rules';
@@ -17,17 +17,16 @@ import { insert } from './api';
 import { tireService } from './model';
 import {
   AT_SITE,
-  isReported,
+  isSameFault,
   platePairRefusal,
   SERVICE_TYPE,
-  type SentReport,
   serviceTypeName,
   TYRE_BROKEN_TYPE,
   type TyreValues,
   toTyreReport,
 } from './rules';
 import { tyreSchema } from './schema';
-import type { TyreReportRecord } from './types';
+import type { TyreReport, TyreReportRecord } from './types';
 
 const ENUM_CODES = `${SERVICE_TYPE},${TYRE_BROKEN_TYPE}`;
 const forgetRecognition = () => globalModel.update({ recognitionResult: {} });
@@ -37,8 +36,6 @@ async function findServiceType(label: string) {
   if (!held()) await basicData.selectEnumsByCode({ codes: ENUM_CODES });
   return held();
 }
-
-const sendReport = ({ report }: SentReport) => insert(report);
 
 /** The properties of the tyre report's form, with the position that it depends on. `list` shows the user's reports. */
 export function useTyreForm(list: RefObject<TulvFlatListHandle<TyreReportRecord> | null>, leave: () => void) {
@@ -81,7 +78,7 @@ export function useTyreForm(list: RefObject<TulvFlatListHandle<TyreReportRecord>
     },
   };
 
-  async function prepare(values: TyreValues): Promise<SentReport | undefined> {
+  async function prepare(values: TyreValues): Promise<TyreReport | undefined> {
     const refusal = platePairRefusal(values);
     if (refusal) {
       toast.error(refusal);
@@ -89,20 +86,21 @@ export function useTyreForm(list: RefObject<TulvFlatListHandle<TyreReportRecord>
       showAlert('定位获取失败，请开启手机定位功能，或退出重试！');
     } else {
       const typeName = await findServiceType(values.serviceType);
-      if (typeName)
-        return { report: toTyreReport(values, fix, typeName), known: readPage(list.current?.firstPage)?.rows };
+      if (typeName) return toTyreReport(values, fix, typeName);
       toast.error('服务类型加载失败，请稍后重试');
     }
   }
 
-  const [onValidateSubmit, sending] = useSend(sendReport, {
+  async function reread() {
+    await list.current?.executeRefreshAction();
+    return list.current?.firstPage;
+  }
+  const [onValidateSubmit, sending] = useSend(insert, {
     prepare,
-    async reread() {
-      await list.current?.executeRefreshAction();
-      return list.current?.firstPage;
-    },
-    isDone: isReported,
-    entriesOf: ({ report: { latitude, longitude, reportCity, ...entered } }) => entered,
+    reread,
+    // The list holds his own.
+    mark: itsNewRecord(reread, isSameFault),
+    entriesOf: ({ latitude, longitude, reportCity, ...entered }) => entered,
     tell: '提交成功！',
     onDone() {
       forgetRecognition();

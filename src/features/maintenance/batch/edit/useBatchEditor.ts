@@ -9,7 +9,7 @@ import { useOnFocus } from '@/core/hooks/useOnFocus';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
-import { type Answer, BusinessError, isRefusal, isSuccess } from '@/core/http/envelope';
+import { type Answer, BusinessError, isAnswered, isRefusal, isSuccess } from '@/core/http/envelope';
 import { globalQueryClient } from '@/core/http/queryClient';
 import { smartGoBack } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -17,19 +17,12 @@ import { useUploadScope } from '@/core/send/UploadBoundary';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
-import { type ItemPhotos, isReported, itemSave, ledgerItems, totalCost } from '../rules';
+import { type ItemPhotos, itemSave, ledgerItems, totalCost } from '../rules';
 import type { BatchLedger, ItemSave, QuotedRepairItem } from '../types';
 import type { SubmitValues } from './BatchRepairSubmitDrawer';
 
 const SAVE_PAUSE_MS = 800;
 const READY_REPORT = 'selectDetailForReadyReport';
-
-interface SentReport {
-  vehicle: api.VehicleInBatch;
-  ledger: BatchLedger;
-}
-
-const sendReport = ({ ledger }: SentReport) => api.submitAccountMaintain(ledger);
 
 async function outdateReadyReport() {
   // A first read that still runs would not be repeated, and may answer from before the save.
@@ -106,11 +99,11 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
     return undefined;
   }
 
-  const [report] = useSend(sendReport, {
+  const [report] = useSend(api.submitAccountMaintain, {
     async prepare({ servicerSiteName, mileage }: SubmitValues) {
       const current = (await itemSaves.flush()) && (await currentItems());
       if (!current) return undefined;
-      const ledger = {
+      const ledger: BatchLedger = {
         servicerId,
         servicerName,
         servicerSiteName,
@@ -119,17 +112,15 @@ export function useBatchEditor({ navigation, route }: ScreenProps<'EditBatchMain
         maintainCost: totalCost(current.prices),
         ...ledgerItems(current.items),
       };
-      return { vehicle, ledger };
+      return ledger;
     },
-    // By now he may have chosen another repair.
-    find: (sent) => api.selectDetailForReadyReport(sent.vehicle),
-    isDone: (left, { ledger }) => left !== null && isReported(ledger, left.carRepairQuotedDtos ?? []),
-    canAmend: (earlier) => earlier.vehicle.batchRepairName !== batchRepairName,
-    // The items are gone from the next body once they have been reported.
-    entriesOf: (sent) => [sent.vehicle, sent.ledger.servicerSiteName, sent.ledger.mileage],
+    about: vehicle,
     tell: '提交成功',
     onDone: () => smartGoBack(navigation),
-    onFailed: (answer) => answer && toast.error(answer.message || '提交失败，请重试'),
+    onFailed(answer) {
+      if (answer) toast.error(answer.message || '提交失败，请重试');
+      if (!isAnswered(answer)) void outdateReadyReport();
+    },
   });
 
   const quotedItems = answerOf(quoted) ?? [];

@@ -10,13 +10,14 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { cardSurface, color, size } from '@/components/theme';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading } from '@/core/store/hooks';
 import { updatePartModel } from '../api';
 import { maintenanceTask } from '../model';
 import { NextPlanDrawer } from '../parts/NextPlanDrawer';
 import { PartDetailDrawer } from '../parts/PartDetailDrawer';
-import { hasParts, partsChange } from '../parts/rules';
+import { partsChange } from '../parts/rules';
 import { Report } from '../report/Report';
 import { offersOf } from '../rules';
 import type { MaintainTask, PlannedPart, TaskRef } from '../types';
@@ -57,9 +58,10 @@ export default function TaskDetailScreen({ route }: ScreenProps<'MaintenanceTask
 
   const [saveParts] = useSend(storeParts, {
     prepare: (parts: PlannedPart[]) => (carMaintainId === undefined ? undefined : { carMaintainId, parts }),
+    about: carMaintainId,
+    isOpen: drawer === 'parts',
     reread: maintenanceTask.rereadTask,
-    isDone: (held, { parts }) => hasParts(held, parts),
-    canAmend: true,
+    mark: HARMLESS_TWICE,
     onDone: hideDrawer,
   });
 

@@ -1,8 +1,7 @@
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import type { Id } from '@/core/id';
-import { isSameData } from '@/core/isSameData';
 import { typedNumber } from '../../shared/typedNumber';
-import type { MaintainTask, PartModel, PartsChange, PlannedPart } from '../types';
+import type { PartModel, PartsChange, PlannedPart } from '../types';
 
 const MAX_PART_NUM = 999;
 
@@ -55,14 +54,3 @@ export const partsChange = (taskId: Id, parts: readonly PlannedPart[]): PartsCha
     partNum,
   })),
 });
-
-const editsOf = (parts: readonly PlannedPart[] | null | undefined) =>
-  parts?.map(({ maintainDetailId, partModel, partNum }) => [
-    String(maintainDetailId),
-    partModel ?? '',
-    Number(partNum),
-  ]);
-
-/** Whether the task shows what was saved. */
-export const hasParts = (task: MaintainTask | null, saved: readonly PlannedPart[]) =>
-  isSameData(editsOf(task?.maintainDetailList), editsOf(saved));

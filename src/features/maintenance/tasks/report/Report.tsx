@@ -3,18 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/components/dimensions';
 import { type DrawerButton, NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
-import { showCancelAlert } from '@/core/alerts';
+import { askToConfirm, showCancelAlert } from '@/core/alerts';
 import { type Awaiting, requireAnswers } from '@/core/hooks/useLookUp';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
+import { forgetPending, pendingSend } from '@/core/send/pendingSends';
 import { UploadBoundary } from '@/core/send/UploadBoundary';
 import { UploadScope } from '@/core/send/UploadScope';
-import { useSend } from '@/core/send/useSend';
+import { UNKNOWN, useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { carCheck } from '@/features/inspections/vehicleCheck/model';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { updateReceive, updateReturn } from '../api';
 import { maintenanceTask } from '../model';
-import { asEntered, isHandedBack, isInWork, isReported, offersOf } from '../rules';
+import { asEntered, offersOf } from '../rules';
 import { reportTask, taskSaves } from '../sending';
 import type { TaskRef } from '../types';
 import { ReportForm } from './ReportForm';
@@ -33,36 +35,39 @@ export function Report({ task, reading }: { task: LoadedTask; reading: Awaiting 
   const { carMaintainId } = task;
 
   const { rereadTask: reread } = maintenanceTask;
-  const onTask = { record: (ref: TaskRef) => ref.carMaintainId, reread };
-  const [receive] = useSend(updateReceive, { ...onTask, isDone: isInWork });
-  const [handBack] = useSend(updateReturn, { ...onTask, isDone: isHandedBack });
+  const onTask = { record: (ref: TaskRef) => ref.carMaintainId, reread, mark: HARMLESS_TWICE };
+  const [receive] = useSend(updateReceive, onTask);
+  const [handBack] = useSend(updateReturn, onTask);
   const perform = {
     return: () => showCancelAlert('确定退回任务', () => handBack({ carMaintainId })),
     receive: () => showCancelAlert('确定领取保养任务', () => receive({ carMaintainId })),
     openReport: () => requireAnswers(reading) && maintenanceTask.update({ drawerVisible: true }),
   };
 
+  const onReport = { about: carMaintainId, isOpen, reread, onDone: closeDrawer };
   const [save] = useSend(taskSaves.save, {
+    ...onReport,
+    mark: HARMLESS_TWICE,
     async prepare() {
       const values = await form.current?.getValues();
       return values && saveBody(task, values);
     },
-    reread,
-    onDone: closeDrawer,
   });
 
   const [submit] = useSend(reportTask, {
+    ...onReport,
     async prepare() {
       const values = await form.current?.getValues();
       if (!values) return undefined;
       const report = submissionBody(task, values);
       if (carCheck.getState().isServiceCheck) return report;
+      // It goes out with the check, which asks nothing.
+      const former = pendingSend({ senders: [reportTask], about: carMaintainId });
+      if (former && !(await askToConfirm(UNKNOWN))) return undefined;
+      forgetPending(former);
       maintenanceTask.update({ presentInfo: report });
       navigation.navigate('CarCheck', { checkType: 'SERVICE_PROVIDER_CHECK' });
     },
-    reread,
-    isDone: isReported,
-    onDone: closeDrawer,
   });
 
   const drawerButtons: DrawerButton[] = [

@@ -1,5 +1,4 @@
 import { resolveEmunArray } from '@/core/helpers/options';
-import { isSameData } from '@/core/isSameData';
 import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
 import { splitIdName } from '../../shared/idName';
 import type { MaintainTask, PartPhotoEntry, Photos, PlannedPart, TaskRef, TaskSave, TaskSubmission } from '../types';
@@ -60,16 +59,6 @@ export function saveBody(task: LoadedTask, values: ReportValues): TaskSave {
     servicerSiteName: site.id ? site.name : undefined,
   };
 }
-
-const entriesOf = ({ attachInfo, remark, servicerZoneId }: MaintainTask | TaskSave) => [
-  String(photosOf(attachInfo?.timerAttach)),
-  attachInfo?.afterAttach?.map(({ id, pic }) => [String(id), String(photosOf(pic))]),
-  remark ?? '',
-  Number(servicerZoneId),
-];
-
-/** Whether the task shows what was saved. */
-export const holdsReport = (task: MaintainTask, saved: TaskSave) => isSameData(entriesOf(task), entriesOf(saved));
 
 export function submissionBody(task: LoadedTask, values: ReportValues): TaskSubmission {
   const { cost, carId, servicerId, totalMileage, maintainMileage } = task;
