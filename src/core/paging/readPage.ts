@@ -1,5 +1,5 @@
 import { keepQuiet } from '../async/quietly';
-import { type Answer, dataOf, hasData, isAnswered, isSuccess, type Page, SUCCESS } from '../http/envelope';
+import { type Answer, dataOf, hasData, isSuccess, type Page, SUCCESS } from '../http/envelope';
 
 export type PageAnswer<Row> = Answer<Page<Row>>;
 
@@ -46,21 +46,4 @@ export async function readRecords<Row, Data>(
   const latest = readPage(await page);
   const records = latest && (await Promise.all(latest.rows.filter(mayBeIt).map(read)));
   return records?.every(isSuccess) ? { code: SUCCESS, data: records.map(dataOf) } : undefined;
-}
-
-/**
- * `findRow` for a list that shows too little to know the record by: reads in full the rows that may be it. No answer when
- * any of these readings is lost.
- */
-export async function findRecord<Row, Data>(
-  page: Promise<PageAnswer<Row>>,
-  mayBeIt: (row: Row) => boolean,
-  read: (row: Row) => Promise<Answer<Data>>,
-  isIt: (record: Data) => boolean,
-): Promise<Answer<Data>> {
-  const latest = readPage(await page);
-  if (!latest) return undefined;
-  const records = await Promise.all(latest.rows.filter(mayBeIt).map(read));
-  if (!records.every(isAnswered)) return undefined;
-  return { code: SUCCESS, data: records.map(dataOf).find((record) => record != null && isIt(record)) ?? null };
 }

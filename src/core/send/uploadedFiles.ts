@@ -21,6 +21,11 @@ export function takeFiles(body: unknown, entries: unknown) {
   });
 }
 
+/** For a body that has arrived. Wherever its files show, they tell nothing of a later call. */
+export function forgetFiles(body: unknown) {
+  for (const text of textsIn(body)) carriers.delete(text);
+}
+
 export function holdsFileOf(record: unknown, fileIds: readonly string[]) {
   const texts = new Set(textsIn(record));
   return fileIds.some((id) => texts.has(id));

@@ -189,6 +189,14 @@ test('a file that other entries have taken along, or that was there before, is n
   answerAlert('取消');
   expect(await press({ ...PERMIT, days: 3, photoId: 'taken' })).toBe('unanswered');
   expect(await open({ mark: itsFiles }).press({ ...PERMIT, photoId: 'stored' })).toBe('done');
+
+  // A record that was refused by its audit still holds them.
+  noteUploaded('refused');
+  const again = open({ mark: itsFiles });
+  await again.press({ ...PERMIT, photoId: 'refused' });
+  again.server.answers = [LOST];
+  again.server.arrives = false;
+  expect(await again.press({ ...PERMIT, photoId: 'refused' })).toBe('unanswered');
 });
 
 test.each<[string, Options, string[], number]>([
@@ -204,6 +212,16 @@ test.each<[string, Options, string[], number]>([
   expect(await press({ ...PERMIT, days: 3, photoId: 'photo' })).toBe('done');
   expect(questions()).toEqual(asked);
   expect(send).toHaveBeenCalledTimes(sends);
+});
+
+test('after a lost answer the screen is read again, also by the reading that looks for the mark', async () => {
+  noteUploaded('photo');
+  for (const permit of [PERMIT, { ...PERMIT, photoId: 'photo' }]) {
+    const server = createServer();
+    server.answers = [LOST];
+    await open({ mark: itsFiles, reread: server.read }, server).press(permit);
+    expect(server.read).toHaveBeenCalledTimes(1);
+  }
 });
 
 test('a call of unknown fate is remembered for its matter when the form is opened again, and harmless repeats are not asked about', async () => {
@@ -318,14 +336,18 @@ test('what follows belongs to the form that was sent, when it is in view', async
 });
 
 test('where the sequel says enough, he is told only when he does not see it', async () => {
-  const { server, press, cover } = open({ tell: '', mark: (read) => itsNewRecord(read, isHis) });
+  const { server, press, start, cover, setOpen } = open({ tell: '', mark: (read) => itsNewRecord(read, isHis) });
   await press(PERMIT);
   expect(toast.success).not.toHaveBeenCalled();
   server.answers = [LOST];
   await press(PERMIT);
   cover(true);
   await press(PERMIT);
-  expect(jest.mocked(toast.success).mock.calls).toEqual([['操作成功'], ['操作成功']]);
+  cover(false);
+  const sent = start(PERMIT);
+  setOpen(false);
+  await act(async () => void (await sent));
+  expect(jest.mocked(toast.success).mock.calls).toEqual(Array(3).fill(['操作成功']));
 });
 
 test('once he has signed out, nothing more is sent, read or told for him', async () => {

@@ -16,6 +16,7 @@ import { forgetPending, keepPending, pendingSend, type Sent } from './pendingSen
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
 import { noteUnansweredSend } from './unansweredSends';
+import { forgetFiles } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
 /** What became of a press. Nothing at all when nothing was sent, or when the user has signed out meanwhile. */
@@ -142,6 +143,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
   function leadOn(data: Data | null | undefined, body: Body, pressedIn: symbol) {
+    forgetFiles(body);
     onArrived?.(body, data);
     // A page that has opened unasked leaves the focus where it was.
     const hasGoneOn = screen !== undefined && !screen.isFocused();
@@ -170,7 +172,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
     const { body } = sent;
     if (isAnswered(answer)) forgetPending(sent);
     if (isSuccess(answer)) {
-      if (tell === '' && !isInView(screen)) announceArrival();
+      // Whoever has left the screen or closed the form sees nothing follow.
+      if (tell === '' && !(isInView(screen) && (record || pressedIn === opening.current))) announceArrival();
       else announce(answer.message);
       leadOn(answer.data, body, pressedIn);
       const reading = reread?.(body);
@@ -182,7 +185,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       if (options.rereadRefused) await (options.find ?? options.reread)?.(body);
     } else {
       noteUnansweredSend();
-      if (reread !== mark?.read) void reread?.(body);
+      if (sent.left === undefined || reread !== mark?.read) void reread?.(body);
       if (await findOut(sent)) return arrive(sent, pressedIn);
     }
     await onFailed?.(answer, body);
