@@ -45,3 +45,9 @@ export async function addPhoto(phone: Phone, name: string, { cameraOnly = false 
   await phone.pick(cameraOnly ? tile : '拍照');
   await expect(stored).toHaveCount(before + 1);
 }
+
+/** The time that a field shows, as it travels. */
+export async function shownTime(phone: Phone, name: string) {
+  const [minute] = /\d{4}-\d\d-\d\d \d\d:\d\d/.exec(await field(phone, name).innerText()) ?? [];
+  return `${minute}:00`;
+}

@@ -2,23 +2,29 @@ import type { UreaOrder, UreaRecord } from '@/features/costs/urea/types';
 import { demoCodes } from '../../demo/demoCodes';
 import { centres } from '../../fleet/sites';
 import { tractors } from '../../fleet/vehicles';
-import { defineEndpoints } from '../../framework/feature';
+import { defineEndpoints, defineState } from '../../framework/feature';
 import { cycle, nextId, paged, times } from '../../framework/rows';
 
 export const DISPENSER = { free: 'HY20417', busy: 'HY20418' };
 export const dispenserCode = (deviceId: string) => `https://hy.urea.example/pump?id=${deviceId}`;
 
-const verdictOn = (deviceId?: string) =>
-  deviceId === DISPENSER.busy ? { isSuccess: false, reason: '设备正在加注中' } : { isSuccess: true };
-
-export const ureaEndpoints = defineEndpoints(({ json, form, none, use, clock }) => {
-  const records = times(13, (index): UreaRecord & { id: number } => ({
+export const ureaState = defineState(({ clock }) => ({
+  records: times(13, (index): UreaRecord & { id: number } => ({
     id: 13 - index,
     carId: tractors[0].id,
     cost: 75 + (index % 4) * 12.5,
     fuelTime: clock.time(-70 * (index + 1), 'hour'),
     locationName: cycle([centres.shanghai, centres.nanjing, centres.hangzhou], index).name,
-  }));
+  })),
+  busyUntil: new Map([[DISPENSER.busy, clock.time(1, 'year')]]),
+}));
+
+export const ureaEndpoints = defineEndpoints(({ json, form, none, use, clock }) => {
+  const { records, busyUntil } = use(ureaState);
+  const verdictOn = (deviceId = '') =>
+    (busyUntil.get(deviceId) ?? '') > clock.time()
+      ? { isSuccess: false, reason: '设备正在加注中' }
+      : { isSuccess: true };
   use(demoCodes).push(() => [
     { label: 'A free urea dispenser', text: dispenserCode(DISPENSER.free) },
     { label: 'A busy urea dispenser', text: dispenserCode(DISPENSER.busy) },
@@ -29,6 +35,7 @@ export const ureaEndpoints = defineEndpoints(({ json, form, none, use, clock }) 
   json<UreaOrder>('/api/ureaScanAddRecord/selectPlaceOrder', ({ carId, deviceId }) => {
     const verdict = verdictOn(deviceId);
     if (verdict.isSuccess) {
+      busyUntil.set(deviceId ?? '', clock.time(5, 'minute'));
       records.unshift({
         id: nextId(records),
         carId,

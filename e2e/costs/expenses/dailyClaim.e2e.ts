@@ -1,44 +1,12 @@
-import type { Locator } from '@playwright/test';
 import { BRANCHES, CARD, dailyState, REJECTED_CLAIM } from '../../../devserver/features/costs/dailyState';
-import { auditStatus } from '../../../devserver/features/costs/reportState';
 import { drivers } from '../../../devserver/fleet/people';
 import { ALL } from '../../../devserver/framework/Faults';
-import { choose, search } from '../../support/formSteps';
-import type { Phone } from '../../support/Phone';
+import { choose, firstButton, search } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
+import { fillBlock, fillClaim, openRecords, press } from './steps';
 
 const CLAIMS = '/api/dailyCostApply';
 const COSTS = '/api/App/selectDriverCarCostApplyAppList';
-const topButton = (phone: Phone, name: string) =>
-  phone.page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
-
-/** Presses a control that acts after a pause. */
-async function press(phone: Phone, target: string | Locator) {
-  await phone.tap(target);
-  await phone.settle();
-}
-
-/** Fills the last block: cities as [pinyin, name], and the hours of today. */
-async function fillBlock(phone: Phone, from: [string, string], to: [string, string], cost: string) {
-  for (const [slot, [pinyin, city]] of Object.entries({ 请选择出发地: from, 请选择目的地: to })) {
-    await press(phone, topButton(phone, slot));
-    await phone.fill('查询内容', pinyin);
-    await press(phone, city);
-  }
-  for (const [slot, day] of Object.entries({ 选择开始时间: '13日', 选择结束时间: '14日' })) {
-    await press(phone, topButton(phone, slot));
-    await phone.tap(phone.page.getByRole('radio', { name: day, exact: true }));
-    await phone.tap('确认');
-  }
-  await phone.fill('金额', cost);
-}
-
-async function openRecords(phone: Phone) {
-  await phone.open('DailyReportAdd');
-  await phone.settle();
-  await press(phone, '报销记录');
-}
-
 test('a driver files a claim of two blocks', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await phone.open('DailyReportAdd');
@@ -104,7 +72,7 @@ test('a new claim is as it was left after a look at the records', async ({ signI
 
   for (const leave of [() => phone.back(), () => press(phone, '返回')]) {
     await press(phone, '报销记录');
-    await press(phone, topButton(phone, '查看上报信息'));
+    await press(phone, firstButton(phone, '查看上报信息'));
     await phone.expectText('合计：206.5元');
     await phone.back();
     await phone.expectRoute('DailyReport');
@@ -142,7 +110,7 @@ test('a rejected claim is read and corrected, and the new claim underneath stays
   await phone.expectRoute('DailyReport');
   restore();
 
-  await press(phone, topButton(phone, '查看上报信息'));
+  await press(phone, firstButton(phone, '查看上报信息'));
   await phone.expectText('查看日常费用上报信息', '起点', '审核意见:驳回', '合计：206.5元');
   await expect(phone.field('金额')).not.toBeEditable();
   await phone.screenshot('daily-view');
@@ -168,7 +136,7 @@ test('a rejected claim is read and corrected, and the new claim underneath stays
   ]);
   await phone.expectText('¥199.5元');
 
-  await press(phone, topButton(phone, '查看上报信息'));
+  await press(phone, firstButton(phone, '查看上报信息'));
   await phone.back();
   await phone.settle();
   await phone.back();
@@ -209,7 +177,7 @@ test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn
   expect(backend.sent(COSTS).at(-1)).toMatchObject(filtered);
 
   const before = backend.sent(COSTS).length;
-  await press(phone, topButton(phone, '修改上报费用'));
+  await press(phone, firstButton(phone, '修改上报费用'));
   // What is searched for in a report is no choice of the filter's.
   await press(phone, '费用项');
   await phone.fill('搜索', '停车');
@@ -237,46 +205,23 @@ test("a new branch drops the former bank's type, which a submit asks for again",
   await expect(phone.field('银行类型')).toHaveValue(BRANCHES[1].ehrBankName);
 });
 
-test('a claim whose answer was lost is not filed twice, corrected or scrapped in vain', async ({ signIn, backend }) => {
-  test.slow();
+test("a claim that waits for its bank's type goes out as it was, also when he has gone on to the records", async ({
+  signIn,
+  backend,
+}) => {
   const phone = await signIn('driver');
-  const { claims } = backend.use(dailyState);
-  await phone.open('DailyReportAdd');
-  await choose(phone, '费用项', '交通费');
-  await fillBlock(phone, ['shanghai', '上海'], ['nanj', '南京'], '88.5');
-  await phone.fill('备注', '接车');
-  await phone.tap('添加照片');
-  await phone.pick('拍照');
-  await expect(phone.button('查看')).toBeVisible();
-  const before = claims.length;
-  const regainSignal = backend.faults.lose(`${CLAIMS}/insert`);
-  const showList = backend.faults.drop(`${CLAIMS}/selectMobilePage`);
+  await fillClaim(phone, '88.5');
+  await press(phone, '开户行');
+  const mend = backend.faults.drop('/api/bankConfig/selectPage');
+  await press(phone, BRANCHES[1].accountBank);
+  mend();
+  const answer = backend.faults.hang('/api/bankConfig/selectPage');
   await press(phone, '提交');
-  expect(await phone.route()).toBe('DailyReportAdd');
-  showList();
-  regainSignal();
-  await press(phone, '提交');
-  await phone.expectToast('操作成功');
+  await phone.tap('报销记录');
   await phone.expectRoute('DailyReport');
+  answer();
+  await phone.expectToast('上报成功');
   await phone.expectText('¥88.5元');
-  expect(claims).toHaveLength(before + 1);
-
-  backend.faults.lose(`${CLAIMS}/update`, 504);
-  await press(phone, '修改上报信息');
-  await press(phone, '提交');
-  await phone.expectToast('操作成功');
-  await phone.expectRoute('DailyReport');
-  await expect(phone.button('修改上报信息')).toBeHidden();
-
-  Object.assign(claims[1] ?? {}, { auditStatus: auditStatus.AUDITSTATUS_LOSE });
-  await phone.control('pullToRefresh');
-  backend.faults.lose(`${CLAIMS}/updateDailyCostApplyToScrap`);
-  await press(phone, '修改上报信息');
-  await phone.tap('废弃该条');
-  await phone.answerAlert('是否废弃选项?');
-  await phone.expectRoute('DailyReport');
-  await expect(phone.button('修改上报信息')).toBeHidden();
-  expect(claims).toHaveLength(before);
 });
 
 test.describe('in April', () => {

@@ -22,7 +22,7 @@ test('a busy dispenser refuses, a free one is released, and the record is listed
 
   await scan(DISPENSER.free);
   await phone.expectText('沪Z99999');
-  const regainSignal = backend.faults.lose(ORDER);
+  const regainSignal = backend.faults.drop(ORDER);
   await phone.tap('确定');
   await phone.settle();
   regainSignal();

@@ -1,111 +1,54 @@
 import { fuelCode } from '../../../devserver/features/costs/refuellings';
-import { REPORT, reportState } from '../../../devserver/features/costs/reportState';
+import { reportState } from '../../../devserver/features/costs/reportState';
 import { ORDER } from '../../../devserver/features/tasks/state';
 import { centres } from '../../../devserver/fleet/sites';
 import { sign } from '../../capture/steps';
-import { search } from '../../support/formSteps';
-import type { Phone } from '../../support/Phone';
+import { startNavigation, tapTile } from '../../navigation/steps';
 import { expect, test } from '../../support/test';
-import { fillTimeAndCost, photograph } from './steps';
+import { fillToll, scanDriver } from './steps';
 
-const INSERT = '/api/App/insertServiceProviderCarCostApply';
-const PICTURES = '/api/App/updatePicture';
-const SAME_AMOUNT = '已上报过相同金额一致费用，请问是否继续上报';
-
-async function scanDriver(phone: Phone, time: string) {
-  await phone.tap('扫码');
-  await phone.control('showQrCode', fuelCode(time));
-  await phone.expectRoute('AddOil');
-  await phone.control('showNothing');
-}
-
-test('a refuelling whose answer was lost is questioned before it is reported again', async ({ signIn, backend }) => {
-  const phone = await signIn('service');
-  await phone.tap('上报加油费');
-  await phone.tap('新增');
-  await expect(phone.field('单价')).toHaveValue('7.25');
-  await scanDriver(phone, backend.clock.time());
-  await phone.fill('数量', '100');
-  await phone.tap(phone.page.getByRole('radio', { name: '否', exact: true }));
-  for (const key of ['annex1Id', 'annex2Id']) await photograph(phone, key, { onlyCamera: true });
-
-  const regainSignal = backend.faults.lose(INSERT, 504);
-  await phone.tap('上报');
-  await expect.poll(() => backend.sent(INSERT)).toHaveLength(1);
-  await phone.tap('上报');
-  await phone.answerAlert(SAME_AMOUNT, '取消');
-  regainSignal();
-  // Nor does a corrected amount make a second one unasked.
-  await phone.fill('数量', '110');
-  await phone.tap('上报');
-  await phone.answerAlert('上次提交可能已成功，请问是否继续上报', '取消');
-  expect(backend.sent(INSERT)).toHaveLength(1);
-  await phone.back();
-  await phone.expectText('¥725元');
-});
-
-test('new photos whose answer was lost are found to have arrived', async ({ signIn, backend }) => {
-  const phone = await signIn('service');
-  await phone.tap('上报加油费');
-  await phone.tap(phone.page.getByRole('tab', { name: '需修改图片' }));
-  await phone.tap('修改图片');
-  await phone.settle();
-  backend.faults.lose(PICTURES);
-  await photograph(phone, 'annex2Id');
-  await phone.tap('保存');
-  await phone.expectToast('操作成功');
-  await phone.expectRoute('ManageCost');
-  await phone.expectText('暂无数据...');
-  expect(backend.sent(PICTURES)).toMatchObject([{ id: REPORT.blurred }]);
-});
-
-test('a cost whose answer was lost is reported once, and one that never arrived again', async ({ signIn, backend }) => {
-  const REPORT_COST = '/api/App/insertDriverCarCostApply';
-  const phone = await signIn('driver');
-  const { costs } = backend.use(reportState);
-  const stored = costs.length;
-  await phone.open('TaskDetail', { id: ORDER.internal });
-  await phone.tap('费用报销');
-  await search(phone, '费用项', '路桥费');
-  await fillTimeAndCost(phone, '215');
-  await photograph(phone, 'annex1Id');
-  const reconnect = backend.faults.drop(REPORT_COST);
-  await phone.tap('费用上报');
-  await phone.settle();
-  expect(await phone.route()).toBe('IncidentReporting');
-  reconnect();
-  backend.faults.lose(REPORT_COST, 504);
-  await phone.tap('费用上报');
-  await phone.expectToast('操作成功');
-  await phone.expectRoute('TaskDetail');
-  expect(costs).toHaveLength(stored + 1);
-});
-
-for (const isReadable of [true, false]) {
-  const when = isReadable ? '' : ', nor when that shows later';
-  test(`a refuelling that was confirmed unseen asks for no second signature${when}`, async ({ signIn, backend }) => {
+for (const from of ['the order', 'the navigation']) {
+  test(`a cost that arrived unseen shows in the form that is opened again from ${from}, and is found`, async ({
+    signIn,
+    backend,
+  }) => {
     const phone = await signIn('driver');
-    await phone.open('ManageCofirm');
-    await phone.tap('去确认');
-    await phone.tap('去确认');
-    await phone.tap('确认');
-    backend.faults.lose('/api/App/updateDriverConfirm', 504);
-    if (isReadable) {
-      await sign(phone);
-      await phone.expectToast('操作成功');
-      await phone.expectRoute('ManageCofirm');
-    } else {
-      const regainSignal = backend.faults.drop('/api/App/selectCarCostApplyAppDriverConfirmDetail');
-      await sign(phone);
-      await phone.settle();
-      regainSignal();
-      await phone.back();
-      await phone.expectText('已确认');
-      await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
-    }
-    await expect(phone.button('去确认')).toBeHidden();
+    const isNavigating = from === 'the navigation';
+    if (isNavigating) await startNavigation(phone);
+    else await phone.open('TaskDetail', { id: ORDER.internal });
+    const openForm = () => (isNavigating ? tapTile(phone, '费用上报') : phone.tap('费用报销'));
+    await openForm();
+    await fillToll(phone);
+    const leaveTunnel = backend.faults.loseFrom('/api/App/insertDriverCarCostApply', 'drop');
+    await phone.tap('费用上报');
+    await phone.settle();
+    await phone.back();
+    await phone.settle();
+    leaveTunnel();
+
+    await openForm();
+    await phone.expectText('报销记录', '215元');
+    await fillToll(phone);
+    await phone.tap('费用上报');
+    await phone.answerAlert('上次提交已成功，仍然提交？', '取消');
+    expect(backend.use(reportState).costs.filter(({ cost }) => cost === 215)).toHaveLength(2);
   });
 }
+
+test('a refuelling that was confirmed unseen asks for no second signature', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('ManageCofirm');
+  await phone.tap('去确认');
+  await phone.tap('去确认');
+  await phone.tap('确认');
+  backend.faults.lose('/api/App/updateDriverConfirm', 504);
+  await sign(phone);
+  await phone.settle();
+  await phone.back();
+  await phone.expectText('已确认');
+  await expect(phone.page.getByTestId('drawer')).toHaveCount(0);
+  await expect(phone.button('去确认')).toBeHidden();
+});
 
 test('a station without a price is told so, and no locked row asks for it', async ({ signIn, backend }) => {
   const phone = await signIn('service');
@@ -118,7 +61,7 @@ test('a station without a price is told so, and no locked row asks for it', asyn
   });
   await phone.tap('上报加油费');
   await phone.tap('新增');
-  await scanDriver(phone, backend.clock.time());
+  await scanDriver(phone, fuelCode(backend.clock.time()));
   await phone.tap(phone.page.getByRole('radio', { name: '否', exact: true }));
   await phone.tap('上报');
   await phone.expectText('请输入数量', '请输入金额');

@@ -1,3 +1,4 @@
+import { search } from '../../support/formSteps';
 import type { Phone } from '../../support/Phone';
 import { expect } from '../../support/test';
 
@@ -17,4 +18,25 @@ export async function fillTimeAndCost(phone: Phone, cost: string) {
   await phone.tap('发生时间');
   await phone.tap('确认');
   await phone.fill('金额', cost);
+}
+
+export async function fillToll(phone: Phone, { hasPhoto = true } = {}) {
+  await search(phone, '费用项', '路桥费');
+  await fillTimeAndCost(phone, '215');
+  if (hasPhoto) await photograph(phone, 'annex1Id');
+}
+
+/** Holds the driver's fuel code before the scanner of the station's form. */
+export async function scanDriver(phone: Phone, code: string) {
+  await phone.tap('扫码');
+  await phone.control('showQrCode', code);
+  await phone.expectRoute('AddOil');
+  await phone.control('showNothing');
+}
+
+/** What the station's form needs beside the driver's code; the tank is not full. */
+export async function fillRefuelling(phone: Phone, litres: string) {
+  await phone.fill('数量', litres);
+  await phone.tap(phone.page.getByRole('radio', { name: '否', exact: true }));
+  for (const key of ['annex1Id', 'annex2Id']) await photograph(phone, key, { onlyCamera: true });
 }

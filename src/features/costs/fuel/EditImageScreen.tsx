@@ -3,13 +3,14 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { isLost } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
 import { selectCarCostApplyAppServiceDetail } from '../report/api';
 import { BoundForm } from '../report/BoundForm';
 import { costApply } from '../report/model';
-import type { CostApplyRecord, CostReportForm, PictureChange } from '../report/types';
+import type { CostReportForm } from '../report/types';
 import { useStoredReport } from '../report/useStoredReport';
 import { photoRows } from './photoRows';
 import type { FuelPhotos } from './types';
@@ -29,10 +30,6 @@ export default function EditImageScreen({ route }: ScreenProps<'AddOilEditImage'
   );
 }
 
-const PHOTO_KEYS = ['annex1Id', 'annex2Id', 'annex3Id'] as const;
-const hasPhotos = (report: CostApplyRecord | CostReportForm | null, change: PictureChange) =>
-  PHOTO_KEYS.every((key) => !change[key] || change[key] === report?.[key]);
-
 function PhotoForm({ report, loading }: { report: CostReportForm; loading: boolean }) {
   const navigation = useAppNavigation();
   const form = useForm<FuelPhotos>();
@@ -40,11 +37,9 @@ function PhotoForm({ report, loading }: { report: CostReportForm; loading: boole
 
   const [save] = useSend(costApply.pictureModify, {
     prepare: async () => ((await form.trigger()) && report.id ? { id: report.id, ...form.getValues() } : undefined),
-    find: ({ id }) => selectCarCostApplyAppServiceDetail({ id }),
-    refresh: costApply.reloadList,
-    // Only new photos can tell.
-    isDone: (held, change) => hasPhotos(held, change) && !hasPhotos(report, change),
-    canAmend: true,
+    about: report.id,
+    reread: costApply.reloadList,
+    mark: itsFiles(({ id }) => selectCarCostApplyAppServiceDetail({ id }), { isReplaced: true }),
     onDone: () => navigation.goBack(),
   });
 

@@ -7,10 +7,12 @@ import { dataOf, isAnswered } from '@/core/http/envelope';
 import { ifUntouched } from '@/core/ifUntouched';
 import { useMap } from '@/core/location/useMap';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { useForm } from '@/forms/useForm';
 import { isExpired } from '../qrCode/payload';
+import { refuellingsLike } from '../report/latestReports';
 import { costApply } from '../report/model';
 import { sentTime } from '../report/rules';
 import type { CostReportBody, CostReportForm, FuelConfirmQrPayload } from '../report/types';
@@ -20,6 +22,9 @@ import { usePricing } from './usePricing';
 
 const VALIDATED = { shouldValidate: true };
 const NO_LAST_COST = { title: '上次上报金额加载失败', message: '此时提交，将无法核对是否重复上报' };
+
+const sendReport = (body: CostReportBody) =>
+  body.id ? costApply.updateData(body) : costApply.insertServiceProviderCarCostApply(body);
 
 /** The state and actions of one refuelling's form. The rows take their first values from `report`. */
 export function useFuelForm(report: CostReportForm, { type, scanData }: FuelReportParams, isView: boolean) {
@@ -69,16 +74,12 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     setSpareCarId('');
   }, [scanData, setValue]);
 
-  /** The amount of a report whose answer was lost: that may have been the last one. */
-  const unansweredCost = useRef<CostReportBody['cost']>(undefined);
   async function mayRepeat({ cost }: CostReportBody) {
     const isOld = lastRepeatCost.isOutdated();
     const last = isOld ? await lastRepeatCost.reread() : lastRepeatCost.answer;
     const lookUp = isOld ? lostIf(!isAnswered(last), lastRepeatCost.reload) : lastRepeatCost;
     if (!(await preferAnswers([lookUp], NO_LAST_COST))) return false;
-    const lastCost = Number(dataOf(last));
-    if (cost === lastCost) return askToConfirm('已上报过相同金额一致费用，请问是否继续上报');
-    return lastCost !== unansweredCost.current || askToConfirm('上次提交可能已成功，请问是否继续上报');
+    return cost !== Number(dataOf(last)) || askToConfirm('已上报过相同金额一致费用，请问是否继续上报');
   }
 
   async function prepare() {
@@ -89,16 +90,13 @@ export function useFuelForm(report: CostReportForm, { type, scanData }: FuelRepo
     return body.id || (await mayRepeat(body)) ? body : undefined;
   }
 
-  const send = (body: CostReportBody) =>
-    body.id ? costApply.updateData(body) : costApply.insertServiceProviderCarCostApply(body);
-  const [submit] = useSend(send, {
+  const [submit] = useSend(sendReport, {
     prepare,
     needs: report.id ? [] : [prices],
-    refresh: costApply.reloadList,
+    about: report.id,
+    reread: costApply.reloadList,
+    mark: report.id ? HARMLESS_TWICE : itsFiles(refuellingsLike),
     onDone: () => navigation.goBack(),
-    onFailed(answer, { cost }) {
-      if (!isAnswered(answer)) unansweredCost.current = cost;
-    },
   });
 
   return {

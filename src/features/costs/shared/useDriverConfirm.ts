@@ -1,6 +1,7 @@
 import { users } from '@/core/models/users';
 import { consumeNavigationCallback } from '@/core/navigation/callbacks';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { costApply } from '../report/model';
 import type { DriverConfirmation } from '../report/types';
@@ -12,10 +13,10 @@ export function useDriverConfirm({ id, driverAlterCarId, callbackId }: Refuellin
   const navigation = useAppNavigation();
   const [confirm] = useSend(costApply.driverConfirm, {
     prepare: (confirmerAnnex: string) => ({ id, confirmerAnnex, driverAlterCarId }),
-    find: async () => (id === undefined ? undefined : costApply.dirverConfirmSelectId({ id })),
-    refresh: costApply.reloadList,
-    isDone: (report) => report?.auditStatus?.name === 'AUDITSTATUS_ALREADY',
+    about: id,
     entriesOf: () => driverAlterCarId,
+    reread: costApply.reloadList,
+    mark: HARMLESS_TWICE,
     // The workbench does not gain the focus when the confirmation had opened over it by itself.
     onArrived: () => users.selectDriverConfirmCount(),
     onDone(_, { confirmerAnnex }) {

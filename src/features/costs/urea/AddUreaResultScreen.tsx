@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
@@ -41,7 +42,13 @@ export default function AddUreaResultScreen({ navigation, route }: ScreenProps<'
     const values = await form.current?.getValues();
     return values && { ureaOrderNo: result.ureaorderno ?? '', remark: values.remark, firmName: route.params?.firmName };
   }
-  const [confirm, isSending] = useSend(addUrea.updateUreaStatus, { prepare, tell: '', onDone: leave });
+  const [confirm, isSending] = useSend(addUrea.updateUreaStatus, {
+    prepare,
+    about: result.ureaorderno,
+    mark: HARMLESS_TWICE,
+    tell: '',
+    onDone: leave,
+  });
 
   return (
     <FloatTemplateLayout title="加注完成" backFun={leave}>

@@ -53,7 +53,8 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
   const goHome = () => navigation.navigate('Home');
   useHardwareBackPress('hardwareBackPress', goHome);
 
-  const status = useLookUp(addUrea.selectDeviceStatus, { deviceId, firmName });
+  // Once he has ordered, the dispenser is busy with that very order, which is no refusal of his.
+  const status = useLookUp(addUrea.selectDeviceStatus, { deviceId, firmName }, { fillsForm: true });
   const plates = useLookUp(addUrea.selectUserCarList, { deviceId, firmName });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another dispenser starts on an empty page
   useEffect(() => () => void addUrea.resetPage(), [deviceId, firmName]);
@@ -75,9 +76,8 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
 
   const [placeOrder, isPlacing] = useSend(addUrea.selectPlaceOrder, {
     prepare,
-    // A dispenser that was released may refuse the next order. If it takes one, the driver decides.
-    find: status.reread,
-    isDone: () => undefined,
+    about: deviceId,
+    entriesOf: ({ currentLat, currentLon, ...entries }) => entries,
     tell: () =>
       showAlert('请开始加注', () => {
         if (navigation.isFocused()) popToIfExistsElseNavigate(navigation, 'NewMineTask');

@@ -7,12 +7,12 @@ import { color } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormProps } from '@/forms/QuickForm';
 import { alert } from '@/platform/alert';
 import { updateDailyCostApplyToScrap } from '../api';
-import { isSettled } from '../findOut';
 import { dailyReport } from '../model';
 import { isRejected } from '../rules';
 import type { ClaimId } from '../types';
@@ -87,9 +87,9 @@ function RecordsButton() {
 function ScrapButton({ id }: { id?: ClaimId }) {
   const navigation = useAppNavigation();
   const [scrap] = useSend(updateDailyCostApplyToScrap, {
-    find: () => isSettled(id),
-    refresh: dailyReport.noteChange,
-    isDone: Boolean,
+    about: id,
+    reread: dailyReport.noteChange,
+    mark: HARMLESS_TWICE,
     tell: '',
     onDone: () => popToIfExistsElseNavigate(navigation, 'DailyReport'),
   });

@@ -3,23 +3,27 @@ import { useMount } from '@/components/hooks/useMount';
 import { enumToOptions } from '@/core/helpers/options';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import type { Answer } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { basicData } from '@/core/models/basicData';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
+import { toast } from '@/platform/toast';
 import * as api from '../api';
-import { findClaim, isSettled } from '../findOut';
+import { claimsLike } from '../latestClaims';
 import { dailyReport } from '../model';
 import { COST_ITEMS, claimBody } from '../rules';
-import type { AccountValues, BlockValues, ClaimBody, FirstBlockValues, PhotoValues } from '../types';
+import type { AccountValues, BlockValues, FirstBlockValues, PhotoValues } from '../types';
 import { type BlockSettings, creatorItems, formItems, photoItems } from './fields';
 import { useCostBlocks } from './useCostBlocks';
 
 const branchQuery = (accountBank: string) => ({ page: 1, pageSize: 20, queryData: { accountBank } });
+
+const sendClaim = (claim: Parameters<typeof api.updateInfo>[0]) =>
+  'dailyCostApplyId' in claim ? api.updateInfo(claim) : api.insert(claim);
 
 /** The forms that make up a claim, their rows, and the submit over all of them. */
 export function useClaimForm() {
@@ -35,6 +39,7 @@ export function useClaimForm() {
   const [currentCity, setCurrentCity] = useState('');
   const { getCurrentLocation } = useMap();
   const navigation = useAppNavigation();
+  const isNew = formType === 'add';
 
   // The audit and payment states and the cost names are for the filters of the list, which is reached from here.
   const enumLookUp = useEnumLookUp(`${COST_ITEMS},40200,86100`);
@@ -42,7 +47,7 @@ export function useClaimForm() {
   const cities = useLookUp(dailyReport.getDomesticCity, null);
   useMount(() => {
     void basicData.selectEffectCostNameList({ settlementCycle: 'SETTLEMENTCYCLE_CASH', reportWay: 'app' });
-    if (formType === 'add') void dailyReport.selectDriverBankInfo({ form: accountForm.current });
+    if (isNew) void dailyReport.selectDriverBankInfo({ form: accountForm.current });
     void dailyReport.selectDailyCostApplyToWarnQuantit();
     getCurrentLocation(({ city }) => setCurrentCity(city?.replace('市', '') ?? ''));
   });
@@ -51,7 +56,7 @@ export function useClaimForm() {
   async function completeAccount() {
     const form = accountForm.current;
     const held = await form?.getValuesWithoutTrigger();
-    if (!held || formType !== 'add') return;
+    if (!held || !isNew) return;
     const { accountName, bankCardNumber, accountBank, bankName } = held;
     await Promise.all([
       !accountName && dailyReport.selectDriverBankInfo({ form, nameOnly: Boolean(bankCardNumber || accountBank) }),
@@ -60,18 +65,22 @@ export function useClaimForm() {
   }
 
   async function prepare() {
-    await completeAccount();
-    // Whoever has gone on to the list would not see what is missing.
-    if (!navigation.isFocused()) return undefined;
-    const [first, photos, account, ...further] = await Promise.all([
+    // Read at the press: only the account may have to wait.
+    const reading = Promise.all([
       valuesForm.current?.getValues(),
       photoForm.current?.getValues(),
-      accountForm.current?.getValues(),
       ...blockForms.current.filter((form) => form !== null).map((form) => form.getValues()),
     ]);
+    await completeAccount();
+    const account = await accountForm.current?.getValues();
+    const [first, photos, ...further] = await reading;
     const filled = further.filter((block) => block != null);
-    if (!first || !photos || !account || filled.length < further.length) return undefined;
-    return claimBody(first, filled, photos, account);
+    if (first && photos && account && filled.length === further.length) {
+      const body = claimBody(first, filled, photos, account);
+      return isNew ? body : { ...body, dailyCostApplyId: claim.dailyCostApplyId };
+    }
+    // Whoever has gone on to the list does not see what is missing.
+    if (!navigation.isFocused()) toast.warning('报销未提交，请补全信息');
   }
 
   /** The form of a new claim stays under the list, for the next one. */
@@ -82,23 +91,16 @@ export function useClaimForm() {
     void dailyReport.selectDriverBankInfo({ form: accountForm.current });
   }
 
-  const isNew = formType === 'add';
-  /** The header leads to the list too, also while the claim is being sent. */
-  const hasGoneToList = useRef(false);
-  const { dailyCostApplyId } = claim;
-  const send = (body: ClaimBody) => (isNew ? api.insert(body) : api.updateInfo({ ...body, dailyCostApplyId }));
-  const [submit, isSending] = useSend(send, {
+  const [submit, isSending] = useSend(sendClaim, {
     prepare,
-    find: (body): Promise<Answer> => (isNew ? findClaim(body) : isSettled(dailyCostApplyId)),
-    refresh: dailyReport.noteChange,
-    isDone: Boolean,
-    onArrived() {
-      hasGoneToList.current = !navigation.isFocused();
-    },
-    onDone() {
+    about: claim.dailyCostApplyId,
+    reread: dailyReport.noteChange,
+    mark: isNew ? itsFiles(claimsLike) : HARMLESS_TWICE,
+    onDone(_data, _body, isLate) {
       if (isNew) clear();
       else void dailyReport.rest();
-      if (hasGoneToList.current) return;
+      // The header leads to the list too, also while the claim is being sent.
+      if (isLate) return;
       dailyReport.update({ tabIdx: 1 });
       popToIfExistsElseNavigate(navigation, 'DailyReport');
     },

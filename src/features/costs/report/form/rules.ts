@@ -4,7 +4,7 @@ import type { SelectOption } from '@/core/helpers/options';
 import { divide, round } from '@/core/money';
 import { currentValue } from '@/forms/widgets/select/selection';
 import { FUEL_ITEM, isFineItem, PARKING_ITEM, sentTime } from '../rules';
-import type { CostApplyRecord, CostReportBody, CostReportForm, TrafficViolationInfo } from '../types';
+import type { CostReportBody, CostReportForm, TrafficViolationInfo } from '../types';
 import type { ReportValues } from './types';
 
 const PARKING_DEADLINE_SECONDS = 15 * 24 * 3600;
@@ -131,8 +131,3 @@ export function reportBody(values: ReportValues, { stored, orderId, config, viol
     ...(isFineItem(item?.label) && fineFields(values, violation)),
   };
 }
-
-/** Whether a stored report is the one that was sent. Its photos tell it from one like it, since each was uploaded for it. */
-export const isSameReport = (held: CostApplyRecord, sent: CostReportBody) =>
-  sentTime(held.happenTime) === sent.happenTime &&
-  OWN_PHOTO_KEYS.every((key) => (held[key] || '') === (sent[key] || ''));

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
+import { useMount } from '@/components/hooks/useMount';
 import type { PriceBounds } from '@/core/api/basicData';
 import { enumToOptions } from '@/core/helpers/options';
 import { hasFixedCostItem, setFormRequiredForm } from '@/core/helpers/requiredFields';
@@ -9,6 +10,8 @@ import { isObject } from '@/core/json';
 import { basicData } from '@/core/models/basicData';
 import { goBackFromNaviPage, smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
+import { pendingSend } from '@/core/send/pendingSends';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { reloadOrder } from '@/features/tasks/model';
@@ -17,10 +20,10 @@ import { useForm } from '@/forms/useForm';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
 import { itemChoice } from '../fields';
+import { costsLike } from '../latestReports';
 import { costApply } from '../model';
 import { FUEL_ITEM, isFineItem } from '../rules';
 import type { CostReportBody, CostReportForm } from '../types';
-import { findReport } from './findReport';
 import { formItems } from './formItems';
 import { auditItems, kindItems, trafficViolationItems } from './kindItems';
 import { renderFileForm } from './renderFileForm';
@@ -119,20 +122,26 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
 
   async function prepare() {
     if (!(await form.trigger())) return undefined;
-    if (!(await preferAnswers(checks, isFineItem(currenCost) ? NO_NOTICE : NO_BAND))) return undefined;
     const body = reportBody(form.getValues(), { stored: queryInfo, orderId, config, violation });
+    if (!(await preferAnswers(checks, isFineItem(currenCost) ? NO_NOTICE : NO_BAND))) return undefined;
     if (body.id || orderId) return body;
     toast.warning(ORDER_MISSING);
   }
 
+  const about = [orderId, queryInfo.id];
+  useMount(() => {
+    // Of a cost without an answer the order tells whether it has arrived.
+    if (pendingSend({ senders: [sendReport], about })) void reloadOrder({ orderId });
+  });
   const [submit, sending] = useSend(sendReport, {
     prepare,
     needs: [props.stored, itemConfig],
-    find: findReport,
-    // A stored report looks the same before its correction, which can go out again.
-    isDone: (report, { id }) => !id && report !== null,
+    about,
+    // Each opening of the form locates him anew.
+    entriesOf: ({ happenPlace, ...entries }) => entries,
     // The order names the costs that are reported for it, and the list shows a changed report.
-    refresh: ({ id }) => (id ? costApply.reloadList() : reloadOrder({ orderId })),
+    reread: ({ id }) => (id ? costApply.reloadList() : reloadOrder({ orderId })),
+    mark: queryInfo.id ? HARMLESS_TWICE : itsFiles(costsLike),
     tell: (message) => message && toast.success(message, queryInfo.id ? undefined : api.LONG_TOAST_SECONDS),
     onDone: () => (props.isNaviPage ? goBackFromNaviPage(navigation) : smartGoBack(navigation)),
   });
