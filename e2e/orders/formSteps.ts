@@ -1,6 +1,9 @@
 import type { Locator } from '@playwright/test';
 import type { Phone } from '../support/Phone';
 
+/** A button of the order history's cards. */
+export const cardButton = (phone: Phone, name: string, card = 0) => phone.page.getByRole('button', { name }).nth(card);
+
 /** Works the order form's fields by their ids. `row` picks among the rows of a list. */
 export function formSteps(phone: Phone) {
   const { page } = phone;
@@ -55,4 +58,15 @@ export function formSteps(phone: Phone) {
       await phone.tap('完成输入');
     },
   };
+}
+
+/** The copy of the newest branch order, filled in as far as its button. */
+export async function copyBranchOrder(phone: Phone) {
+  const form = formSteps(phone);
+  await phone.open('OrderHistory');
+  await phone.tap(cardButton(phone, '复制新增订单《网点业务》'));
+  await form.times('', '11', '15');
+  await form.times('emptyBusiness_', '16', '19');
+  await phone.settle();
+  return form;
 }

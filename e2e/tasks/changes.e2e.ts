@@ -1,14 +1,8 @@
 import { vehicleCode } from '../../devserver/features/basicData/vehicleCodes';
 import { ORDER } from '../../devserver/features/tasks/state';
 import { recognisePlate } from '../capture/steps';
-import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-
-async function openWithOrder(phone: Phone, route: 'ChangeDriverInfo' | 'ApplyNewTask', id: string) {
-  await phone.open('NewCostDetail', { id, isView: true });
-  await phone.expectText(id);
-  await phone.open(route);
-}
+import { openWithOrder } from './steps';
 
 test('each trailer travels in its own way, and a refusal keeps the form', async ({ signIn, backend }) => {
   const orderId = ORDER.dropTrailer;

@@ -80,7 +80,8 @@ test('a start and an end whose answers are lost show as made, and are not sent a
   await phone.tap('开始运输');
   await phone.answerAlert('确认开始运输', '确认');
   await passCarCheck(phone);
-  await phone.expectToast('操作成功');
+  await expect.poll(() => order.actualLeaveTime).not.toBeNull();
+  await phone.settle();
 
   const readAgain = backend.faults.drop('/api/App/selectOrderOne');
   await phone.tap('结束运输');

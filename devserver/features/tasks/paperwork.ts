@@ -6,7 +6,7 @@ import { defineEndpoints, defineState } from '../../framework/feature';
 import { ORDER, orderById, taskState } from './state';
 
 /** The receipt photos by order. */
-const receipts = defineState(
+export const receipts = defineState(
   ({ files }) => new Map<string, string[]>([[ORDER.finishedBranch, [files.picture('receipt', '签收回单')]]]),
 );
 

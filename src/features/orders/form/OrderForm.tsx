@@ -10,7 +10,6 @@ import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
 import { insertOrderBatchList } from '../api';
-import { findBatch } from '../findBatch';
 import { enumOptionsOf } from '../options';
 import { fromBatch } from '../rules/fromBatch';
 import { MODES, type Mode } from '../rules/modes';
@@ -57,8 +56,6 @@ export function OrderForm({ kind, mode, batch, updateBusinessType }: Props) {
 
   const [submitBatch, isSubmitting] = useSend(insertOrderBatchList, {
     prepare,
-    find: findBatch,
-    isDone: Boolean,
     onDone: () => navigation.navigate('Home'),
   });
   const [submitModify, isChanging] = useDriverChange(batch);

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 import type { LookUp } from '@/core/hooks/useLookUp';
-import { type Answer, dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { updateDriver } from '../api';
-import { driversOf, hasDrivers, planDriverChange } from '../rules/drivers';
+import { planDriverChange } from '../rules/drivers';
 import type { OrderValues } from '../rules/values';
 import type { DriverChange, StoredOrder } from '../types';
 
@@ -17,25 +18,20 @@ async function changeDrivers(changes: DriverChange[]): Promise<Answer> {
 
 export function useDriverChange(batch: LookUp<StoredOrder[]>) {
   const navigation = useAppNavigation();
-  /** What was last sent: it may have changed some of the orders, or all of them unseen. */
-  const tried = useRef<DriverChange[]>(undefined);
+  /** What was sent before may have changed some of the orders, or all of them unseen. */
+  const hasSent = useRef(false);
 
-  async function prepare(values: OrderValues) {
-    const held = tried.current ? await batch.reread() : batch.answer;
-    const { changes, refusal } = planDriverChange(values, dataOf(held) ?? []);
-    if (refusal && tried.current?.every((change) => hasDrivers(driversOf(values), change))) return tried.current;
+  function prepare(values: OrderValues) {
+    const { changes, refusal } = planDriverChange(values, batch.data ?? [], hasSent.current);
     if (refusal) toast[refusal.kind](refusal.message);
     if (changes.length === 0) return undefined;
-    tried.current = changes;
+    hasSent.current = true;
     return changes;
   }
 
   return useSend(changeDrivers, {
     prepare,
-    find: batch.reread,
-    isDone: (now, changes) =>
-      changes.every((change) => now?.some((one) => one.id === change.id && hasDrivers(one, change))),
-    canAmend: true,
+    mark: HARMLESS_TWICE,
     onDone: () => navigation.navigate('Home'),
   });
 }

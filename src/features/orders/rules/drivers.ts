@@ -31,7 +31,7 @@ export const driversOf = ({ driverFirstConfig: first, driverSecondConfig: second
   ...seatFields('Second', second?.driverSecondId, second?.driverSecondName, second?.driverSecondTelephone),
 });
 
-export const hasDrivers = (order: Drivers, { driverFirstId, driverSecondId }: Drivers) =>
+const hasDrivers = (order: Drivers, { driverFirstId, driverSecondId }: Drivers) =>
   order.driverFirstId === driverFirstId && (order.driverSecondId ?? null) === (driverSecondId ?? null);
 
 interface ChangePlan {
@@ -39,14 +39,20 @@ interface ChangePlan {
   refusal?: { kind: 'warning' | 'error'; message: string };
 }
 
-/** One call for each order of the batch, or none and the reason. */
-export function planDriverChange(values: DriverValues, batch: readonly StoredOrder[]): ChangePlan {
+/** One call for each order of the batch, or none and the reason. Once it `mayHaveChanged`, the batch no longer tells of one. */
+export function planDriverChange(
+  values: DriverValues,
+  batch: readonly StoredOrder[],
+  mayHaveChanged = false,
+): ChangePlan {
   const { driverFirstId, driverFirstName, driverSecondId, driverSecondName } = driversOf(values);
   const [main, ...legs] = batch;
   if (driverFirstId == null || !main) return { changes: [] };
   const chosen = { driverFirstId, driverSecondId };
   // A change may have reached only some of the orders.
-  if (hasDrivers(main, chosen) && legs.every((leg) => leg.driverFirstId == null || hasDrivers(leg, chosen))) {
+  const isChange =
+    !hasDrivers(main, chosen) || legs.some((leg) => leg.driverFirstId != null && !hasDrivers(leg, chosen));
+  if (!isChange && !mayHaveChanged) {
     return { changes: [], refusal: { kind: 'warning', message: '未作修改，无法提交' } };
   }
   if (driverFirstId === driverSecondId) {

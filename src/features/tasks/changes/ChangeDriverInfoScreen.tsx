@@ -21,7 +21,6 @@ import { useTrailerFields } from './useTrailerFields';
 const AUDIT_WARNING = '手动修改请及时联系调度审核，图片识别的无需调度审核！';
 
 const keyOf = (choice: SearchValue | undefined) => (typeof choice === 'object' ? choice?.key : choice) ?? '';
-const labelOf = (choice: SearchValue | undefined) => (typeof choice === 'object' ? choice?.label : undefined);
 
 function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriverInfo'>) {
   const form = useRef<QuickFormHandle<Record<string, SearchValue>>>(null);
@@ -52,13 +51,9 @@ function ChangeDriverInfoScreen({ route, navigation }: ScreenProps<'ChangeDriver
       toast.warning('未有数据更新');
       return undefined;
     }
-    const drivers = {
-      ORDER_FIRST_DIRVER: labelOf(values.driverFirstName),
-      ORDER_SECOND_DIRVER: labelOf(values.driverSecondName),
-    };
-    return { ...changes, orderId: order.id, drivers };
+    return changes;
   }
-  const [submit, submitting] = useSendChanges(prepare, ({ byQr, byOcr }) => {
+  const [submit, submitting] = useSendChanges(order.id, prepare, ({ byQr, byOcr }) => {
     if (byQr.length + byOcr.length > 0) navigation.navigate('NewMineTask');
     else navigation.goBack();
   });

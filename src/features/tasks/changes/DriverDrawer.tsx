@@ -5,7 +5,6 @@ import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
 import type { Driver } from '@/core/api/basicData';
-import { useMounted } from '@/core/hooks/useMounted';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
 import { TulvForm } from '@/forms/schema/TulvForm';
@@ -45,7 +44,6 @@ const schema: XFormSchema = {
 export function DriverDrawer() {
   const form = useXForm<Values>();
   const navigation = useAppNavigation();
-  const mounted = useMounted();
   const order = useModel(mineTask, (state) => state.costInfo);
 
   // Another reading of the order leaves what he has chosen, unless it names other drivers.
@@ -64,11 +62,9 @@ export function DriverDrawer() {
     // The second driver can be replaced here, but not taken off.
     const byHand = driverModifications(order, driverFirst?.value, driverSecond?.value ?? order.driverSecondId);
     if (!order.id || byHand.length === 0) return undefined;
-    const drivers = { ORDER_FIRST_DIRVER: driverFirst?.label, ORDER_SECOND_DIRVER: driverSecond?.label };
-    return { orderId: order.id, byQr: [], byOcr: [], byHand, drivers };
+    return { byQr: [], byOcr: [], byHand };
   }
-  // He may have closed the drawer meanwhile, and opened it again.
-  const [submit, submitting] = useSendChanges(prepare, () => mounted.current && navigation.goBack());
+  const [submit, submitting] = useSendChanges(order.id, prepare, () => navigation.goBack());
 
   return (
     <View style={styles.drawer}>

@@ -20,6 +20,7 @@ export function HangingDrawer() {
 
 function TrailerForm({ station: { via, trailerNoField, trailerNoValue } }: { station: StationEntry }) {
   const navigation = useAppNavigation();
+  const orderId = useModel(mineTask, (state) => state.costInfo.id);
   const form = useRef<QuickFormHandle<StationValues>>(null);
   const { fieldOf, readingsOf } = useTrailerFields((name, trailerNo) => form.current?.setValue(name, trailerNo));
   const slot: TrailerSlot<'modifyAfter'> = {
@@ -34,7 +35,6 @@ function TrailerForm({ station: { via, trailerNoField, trailerNoValue } }: { sta
     const values = await form.current?.getValues();
     if (!values) return undefined;
     const { modifyAfter } = values;
-    const orderId = mineTask.getState().costInfo.id;
     if (!orderId) {
       toast.warning(ORDER_MISSING);
       return undefined;
@@ -42,13 +42,12 @@ function TrailerForm({ station: { via, trailerNoField, trailerNoValue } }: { sta
     const recognised = recognisedChange(orderId, slot, readings, modifyAfter);
     const byHand = [{ orderId, modifyBefore: slot.current, modifyAfter, modifyColumn: slot.column }];
     return {
-      orderId,
       byQr: recognised?.byQr ? [recognised.byQr] : [],
       byOcr: recognised?.byOcr ? [recognised.byOcr] : [],
       byHand: recognised ? [] : byHand,
     };
   }
-  const [submit, submitting] = useSendChanges(prepare, ({ byOcr }) => byOcr.length > 0 || navigation.goBack());
+  const [submit, submitting] = useSendChanges(orderId, prepare, ({ byOcr }) => byOcr.length > 0 || navigation.goBack());
 
   return (
     <QuickForm

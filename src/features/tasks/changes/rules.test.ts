@@ -1,5 +1,5 @@
 import type { Order } from '../types';
-import { dispatchChanges, isUnlocked, isWaiting, type Readings, trailerSlotsOf } from './rules';
+import { dispatchChanges, isUnlocked, type Readings, trailerSlotsOf } from './rules';
 
 const order: Order = { id: 'YS1', driverFirstId: '1001', trailerNo: '旧挂' };
 const scanned = { success: true, carChangeAfter: '码挂', type: 'QR_CODE_SCAN' } as const;
@@ -23,14 +23,4 @@ test.each<[string, Readings, string, boolean, string[]]>([
 
 test('a 9.6 m truck has no trailer to change', () => {
   expect(trailerSlotsOf({ ...order, carTypeLength: 9.6 })).toEqual([]);
-});
-
-test.each([
-  ['ORDER_TRAILER', '新挂', true],
-  ['ORDER_TRAILER', '旧挂', false],
-  ['ORDER_TRAILER_SECOND', '新挂', undefined],
-])('a request for %s of %s awaits its audit: %s', (modifyColumn, modifyAfter, waiting) => {
-  const trailerVo = { auditStatus: { key: 1, name: 'EXT_ORDER_WAIT', value: '待审核' }, modifyAfter: '新挂' };
-  const changes = { orderId: 'YS1', byQr: [], byOcr: [], byHand: [{ modifyColumn, modifyAfter }] };
-  expect(isWaiting({ trailerVo }, changes)).toBe(waiting);
 });

@@ -84,26 +84,6 @@ export function waitingChanges({
   };
 }
 
-/** What a form changes on an order. */
-export interface ChangeForm extends OrderChanges {
-  orderId: string;
-  /** The names of the drivers that the form shows, by column. */
-  drivers?: Partial<Record<string, string>>;
-}
-
-/** Whether each of these changes awaits its audit. Undefined when that hangs on a trailer of which the requests do not tell. */
-export function isWaiting(requests: ChangeRequests | null, { byQr, byOcr, byHand, drivers = {} }: ChangeForm) {
-  const waiting = waitingChanges(requests ?? {});
-  const asked = [
-    ...byQr.map(({ modifyColumn, changeAfter }) => [modifyColumn, changeAfter] as const),
-    ...byOcr.map(({ modifyColumn, carChangeAfter }) => [modifyColumn, carChangeAfter] as const),
-    ...byHand.map(({ modifyColumn, modifyAfter }) => [modifyColumn, drivers[modifyColumn] ?? modifyAfter] as const),
-  ];
-  const told = asked.filter(([column]) => column in waiting);
-  const isTold = told.every(([column, after]) => Boolean(after) && waiting[column] === after);
-  return isTold && (told.length === asked.length || undefined);
-}
-
 export interface DispatchEntries {
   driverFirstId: Value;
   driverSecondId: Value;

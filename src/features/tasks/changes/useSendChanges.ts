@@ -1,13 +1,12 @@
-import { insertAndUpdateOrderChangeByQrCode, insertOrderModify, selectModifyList } from '@/core/api/orderModify';
+import { insertAndUpdateOrderChangeByQrCode, insertOrderModify } from '@/core/api/orderModify';
 import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
 import { useSend } from '@/core/send/useSend';
 import { insertAndUpdateOrderCarOcr } from '../api';
 import { mineTask, reloadOrder } from '../model';
 import type { OrderChanges } from '../types';
-import { type ChangeForm, isWaiting } from './rules';
 
 /** Side by side. It is a success when all were accepted, and lost when any answer was. */
-async function sendChanges({ byQr, byOcr, byHand }: ChangeForm): Promise<Answer> {
+async function sendChanges({ byQr, byOcr, byHand }: OrderChanges): Promise<Answer> {
   const answers = await Promise.all([
     ...byOcr.map((change) => insertAndUpdateOrderCarOcr(change)),
     ...byQr.map((change) => insertAndUpdateOrderChangeByQrCode(change)),
@@ -17,16 +16,16 @@ async function sendChanges({ byQr, byOcr, byHand }: ChangeForm): Promise<Answer>
   return answers.every(isAnswered) ? answers.find((answer) => !isSuccess(answer)) : undefined;
 }
 
-/** Sends what a form changes on the open order. After a lost answer the requests that await their audit tell of it. */
+/** Sends what a form changes on an order. */
 export function useSendChanges<Args extends unknown[]>(
-  prepare: (...args: Args) => Promise<ChangeForm | undefined> | ChangeForm | undefined,
+  orderId: string | undefined,
+  prepare: (...args: Args) => Promise<OrderChanges | undefined> | OrderChanges | undefined,
   onDone: (changes: OrderChanges) => unknown,
 ) {
   return useSend(sendChanges, {
     prepare,
-    find: ({ orderId }) => selectModifyList({ orderId }),
-    refresh: ({ byHand, orderId }) => byHand.length > 0 && reloadOrder({ orderId }),
-    isDone: isWaiting,
+    about: orderId,
+    reread: ({ byHand }) => void (byHand.length > 0 && reloadOrder({ orderId })),
     onDone(_, changes) {
       mineTask.update({ hangingDrawerVisible: false });
       onDone(changes);

@@ -8,7 +8,6 @@ import { useXForm } from '@/forms/schema/useXForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { insertOrderDriverModifyRecord } from '../api';
-import { reloadOrder } from '../model';
 import { useScreenOrder, withOrder } from '../shared/withOrder';
 import { type ClaimValues, PHOTOS_MISSING, photosFor, schema } from './schema';
 
@@ -30,8 +29,7 @@ function ApplyNewTaskScreen({ navigation }: ScreenProps<'ApplyNewTask'>) {
 
   const [claim, claiming] = useSend(insertOrderDriverModifyRecord, {
     prepare,
-    // The order does not tell whose claim has changed it.
-    find: reloadOrder,
+    about: order.id,
     tell: '认领成功！',
     onDone: () => navigation.goBack(),
   });

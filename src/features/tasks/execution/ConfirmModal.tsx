@@ -6,11 +6,12 @@ import { themeVars } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
 import { useInterval } from '@/core/hooks/useInterval';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { updateDriverConfirmStatus } from '../api';
-import { mineTask, reloadOrder } from '../model';
-import { awaitsConfirmation, isInternalOrder, scheduleOf } from '../rules';
+import { mineTask } from '../model';
+import { isInternalOrder, scheduleOf } from '../rules';
 
 const SEMITRAILER_LENGTHS = [13.7, 17.5];
 const READING_SECONDS = 4;
@@ -40,8 +41,8 @@ function Confirmation() {
 
   const [confirm] = useSend(updateDriverConfirmStatus, {
     prepare,
-    find: reloadOrder,
-    isDone: (held) => held !== null && !awaitsConfirmation(held),
+    about: order.id,
+    mark: HARMLESS_TWICE,
     onDone: () => mineTask.update({ confirmModalVisible: false }),
   });
 

@@ -32,7 +32,6 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
     prepare: (change: TransportChange) => ({ change, orderId }),
     record: (change) => [change, orderId],
     reread: () => reloadOrder({ orderId }),
-    isDone: (held, { change }) => held !== null && isChanged(change, held),
   });
 
   const onConfirmed = useEvent((change: TransportChange) => {

@@ -5,6 +5,7 @@ import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useFormVisit } from '@/core/send/useFormVisit';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
@@ -14,7 +15,6 @@ import { mineTask, reloadOrder } from '../model';
 import { useScreenOrder, withOrder } from '../shared/withOrder';
 import type { LoadEntry } from '../types';
 import { LoadForm } from './LoadForm';
-import { isLoadHeld } from './rules';
 
 function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
   const { id: orderId, carId } = useScreenOrder();
@@ -31,10 +31,10 @@ function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
 
   const [save, saving] = useSend(updateOrderLoadAnnex, {
     prepare: (orderLoadInfoList: LoadEntry[]) => ({ orderLoadInfoList, orderId }),
-    find: () => selectOrderLineLoadInfo({ id: orderId }),
-    refresh: () => (route.params?.pushPageNameSource === 'FinishTask' ? loadFinishedPage(1) : reloadOrder({ orderId })),
-    isDone: (held, { orderLoadInfoList }) => isLoadHeld(held, orderLoadInfoList),
-    canAmend: true,
+    about: orderId,
+    reread: () =>
+      void (route.params?.pushPageNameSource === 'FinishTask' ? loadFinishedPage(1) : reloadOrder({ orderId })),
+    mark: itsFiles(() => selectOrderLineLoadInfo({ id: orderId }), { isReplaced: true }),
     onDone: () => navigation.goBack(),
   });
 

@@ -20,12 +20,3 @@ export const loadEntries = (segments: readonly LoadSegment[], values: LoadValues
     totalWeight: values[`totalWeight_${seq}`] ?? '',
     loadImage: values[`loadImage_${seq}`] ?? '',
   }));
-
-/** Whether the order's segments hold these entries. */
-export const isLoadHeld = (segments: readonly LoadSegment[] | null, entries: readonly LoadEntry[]) =>
-  segments?.length === entries.length &&
-  inOrder(segments).every(
-    ({ totalWeight, loadImage }, index) =>
-      Number(totalWeight ?? 0) === Number(entries[index]?.totalWeight) &&
-      (loadImage ?? '') === entries[index]?.loadImage,
-  );

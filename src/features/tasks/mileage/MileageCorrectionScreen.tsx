@@ -9,6 +9,7 @@ import { Text } from '@/components/Text';
 import { cardSurface, color, size } from '@/components/theme';
 import { isPending, useHandedRecord } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import { useXForm } from '@/forms/schema/useXForm';
@@ -17,14 +18,7 @@ import { insertModify, selectApplyInfo } from '../api';
 import { ORDER_MISSING } from '../rules';
 import { applyInfoQuery } from '../shared/applyInfoQuery';
 import type { MileageApplication, MileageApplyInfo } from '../types';
-import {
-  applicationOf,
-  type CorrectionValues,
-  correctionValues,
-  hasApplication,
-  isApplied,
-  StatusColor,
-} from './rules';
+import { applicationOf, type CorrectionValues, correctionValues, hasApplication, StatusColor } from './rules';
 import { schema } from './schema';
 
 const NOTHING_HANDED: MileageApplyInfo = {};
@@ -53,10 +47,10 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
   const [submit, submitting] = useSend(apply, {
     prepare,
     needs: [reading],
-    find: ({ orderId }) => selectApplyInfo({ orderId }),
+    about: orderId,
     // He may be back at the order already, which would offer him a second application.
-    refresh: ({ orderId }) => orderId && queryClient.fetchQuery({ ...applyInfoQuery(orderId), retry: false }),
-    isDone: isApplied,
+    reread: ({ orderId }) => void (orderId && queryClient.fetchQuery({ ...applyInfoQuery(orderId), retry: false })),
+    mark: itsFiles(({ orderId }) => selectApplyInfo({ orderId })),
     onDone: () => navigation.goBack(),
     onFailed: (answer) => answer?.message && toast.error(answer.message),
   });

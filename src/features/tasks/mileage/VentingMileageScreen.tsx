@@ -5,12 +5,13 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { isPending, useHandedRecord } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { addEmptyTrueMileage, selectEmptyTrueMileage } from '@/features/inspections/vehicleCheck/api';
 import type { EmptyTrueMileage } from '@/features/inspections/vehicleCheck/types';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
 import { QuickForm, type QuickFormHandle } from '@/forms/QuickForm';
-import { isTrueMileageSent, trueMileageError } from './rules';
+import { trueMileageError } from './rules';
 
 type Photo = 'emptyMileagePhoto1' | 'emptyMileagePhoto2';
 type Values = Record<Photo | 'emptyTrueMileage', string>;
@@ -64,8 +65,8 @@ export default function VentingMileageScreen({ navigation, route }: ScreenProps<
   const [submit, submitting] = useSend(addEmptyTrueMileage, {
     prepare,
     needs: [reading],
-    find: () => selectEmptyTrueMileage({ orderId }),
-    isDone: isTrueMileageSent,
+    about: orderId,
+    mark: itsFiles(() => selectEmptyTrueMileage({ orderId })),
     tell: '确认成功',
     onDone: () => navigation.goBack(),
   });

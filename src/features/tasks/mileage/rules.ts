@@ -1,4 +1,3 @@
-import type { EmptyTrueMileage, EmptyTrueMileageForm } from '@/features/inspections/vehicleCheck/types';
 import { moneyReg } from '@/forms/rules';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { withUnit } from '../rules';
@@ -38,21 +37,6 @@ export const applicationOf = (values: CorrectionValues): MileageApplication => (
   ...values,
   applyMileagePhotos: finishedFileIds(values.applyMileagePhotos).join(','),
 });
-
-/** Whether this is the application that an order's record holds. */
-export const isApplied = (info: MileageApplyInfo | null, { applyModifyMileage, remark }: MileageApplication) =>
-  info !== null &&
-  hasApplication(info) &&
-  Number(info.applyModifyMileage) === Number(applyModifyMileage) &&
-  info.remark === remark;
-
-/** Whether the record is this confirmation. A refused one is sent again with its photos, and is then no longer refused. */
-export const isTrueMileageSent = (record: EmptyTrueMileage | null, sent: EmptyTrueMileageForm) =>
-  record !== null &&
-  record.auditStatusEnum?.name !== 'ORDER_NOT_PASS' &&
-  Number(record.emptyTrueMileage) === Number(sent.emptyTrueMileage) &&
-  record.emptyMileagePhoto1 === sent.emptyMileagePictureId.emptyMileagePhoto1 &&
-  record.emptyMileagePhoto2 === sent.emptyMileagePictureId.emptyMileagePhoto2;
 
 /** The empty text is left to the required rule. */
 export function trueMileageError(text: string) {

@@ -8,11 +8,12 @@ import { cardSurface } from '@/components/theme';
 import { isPending, lostIf, useLookUp } from '@/core/hooks/useLookUp';
 import { isSuccess } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { TulvForm } from '@/forms/schema/TulvForm';
 import type { XFormSchema } from '@/forms/schema/types';
 import { useXForm } from '@/forms/schema/useXForm';
-import { finishedFileIds, isSameIdList } from '@/media/finishedFileIds';
+import { finishedFileIds } from '@/media/finishedFileIds';
 import { selectOrderToReceiptAnnex, updateOrderReceiptAnnex } from './api';
 
 type Values = { receiptAnnex: string[] };
@@ -44,10 +45,9 @@ export default function ReceiptScreen({ route, navigation }: ScreenProps<'Receip
 
   const [save, saving] = useSend(updateOrderReceiptAnnex, {
     prepare: ({ receiptAnnex }: Values) => ({ orderId, receiptAnnex: finishedFileIds(receiptAnnex) }),
+    about: orderId,
     // The form's own look-up would put the stored photos over his.
-    find: () => selectOrderToReceiptAnnex({ id: orderId }),
-    isDone: (held, sent) => isSameIdList(held?.receiptAnnex ?? [], sent.receiptAnnex),
-    canAmend: true,
+    mark: itsFiles(() => selectOrderToReceiptAnnex({ id: orderId }), { isReplaced: true }),
     onDone: () => navigation.goBack(),
   });
 

@@ -14,7 +14,7 @@ import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { pendingSend } from '@/core/send/pendingSends';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
-import { reloadOrder } from '@/features/tasks/model';
+import { refreshOrder, reloadOrder } from '@/features/tasks/model';
 import { ORDER_MISSING } from '@/features/tasks/rules';
 import { useForm } from '@/forms/useForm';
 import { toast } from '@/platform/toast';
@@ -131,7 +131,7 @@ export function useReportForm(queryInfo: CostReportForm, priceBand: LookUp<Price
   const about = [orderId, queryInfo.id];
   useMount(() => {
     // Of a cost without an answer the order tells whether it has arrived.
-    if (pendingSend({ senders: [sendReport], about })) void reloadOrder({ orderId });
+    if (pendingSend({ senders: [sendReport], about })) void refreshOrder(orderId);
   });
   const [submit, sending] = useSend(sendReport, {
     prepare,

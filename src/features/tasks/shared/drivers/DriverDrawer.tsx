@@ -9,14 +9,14 @@ import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
-import { modifyOrderInfo, selectModifyList } from '@/core/api/orderModify';
-import { type Answer, dataOf, isAnswered, SUCCESS } from '@/core/http/envelope';
+import { modifyOrderInfo } from '@/core/api/orderModify';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { ORDER_MISSING } from '../../rules';
 import { orderQuery } from '../orderQuery';
 import { DriverLines } from './DriverLines';
-import { type ChosenDrivers, type Confirmation, changesDriver, driverChanges, isConfirmed, type Seat } from './rules';
+import { type ChosenDrivers, changesDriver, driverChanges, type Seat } from './rules';
 
 interface Props extends ChosenDrivers {
   visible: boolean;
@@ -26,34 +26,24 @@ interface Props extends ChosenDrivers {
   onPress: (seat: Seat) => void;
 }
 
-const sendConfirmation = ({ changes }: Confirmation) => modifyOrderInfo(changes);
-
 export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onPress, ...chosen }: Props) {
   const { data: order, isLoading, refetch } = useQuery({ ...orderQuery(orderId), enabled: visible });
 
-  function prepare(): Confirmation | undefined {
-    if (order?.id)
-      return { orderId: order.id, orderSectionId, chosen, changes: driverChanges(order, orderSectionId, chosen) };
+  function prepare() {
+    if (order?.id) return driverChanges(order, orderSectionId, chosen);
     void refetch();
     toast.warning(ORDER_MISSING);
   }
 
-  async function readConfirmed(confirmation: Confirmation): Promise<Answer<boolean>> {
-    const { data: held, isError } = await refetch();
-    const requests = await selectModifyList({ orderId: confirmation.orderId });
-    if (isError || !held?.id || !isAnswered(requests)) return undefined;
-    return { code: SUCCESS, data: isConfirmed(held, dataOf(requests), confirmation) };
-  }
-
-  const [confirm, isConfirming] = useSend(sendConfirmation, {
+  const [confirm, isConfirming] = useSend(modifyOrderInfo, {
     prepare,
-    find: readConfirmed,
-    isDone: Boolean,
-    // The next press can be for another leg, or for other drivers.
-    canAmend: true,
+    isOpen: visible,
+    about: orderSectionId,
+    reread: () => void refetch(),
+    // A change is a request of its own each time.
+    mark: chosen.driverFirst || chosen.driverSecond ? undefined : HARMLESS_TWICE,
     tell: '',
-    onDone(_, { changes }) {
-      void refetch();
+    onDone(_, changes) {
       setVisible();
       if (changes.some(changesDriver)) showAlert('已提交变更申请待审核');
     },
