@@ -49,6 +49,7 @@ test('a driver copies an address, asks for another co-driver and scans for a bin
   const { sourceAddress, carId = '' } = orderById(backend.use(taskState).orders, ORDER.branch);
   const phone = await signIn('driver');
   await phone.open('NewCostDetail', { id: ORDER.branch });
+  await expect(phone.page.getByText(sourceAddress ?? '')).toHaveCount(1);
   await phone.tap(`复制地址 ${sourceAddress}`);
   await phone.expectToast('地址已复制');
   expect(await phone.history('copied')).toEqual([sourceAddress]);
