@@ -89,7 +89,13 @@ export function useCarCheck({ navigation, route }: ScreenProps<'CarCheck'>) {
     return checkRecords({ ...checker, ...subject, city, lat, lon }, questionnaire, values);
   }
 
-  const [send, submitting] = useSendCheck({ params: route.params, needs: lookUps, prepare, onDone: leave });
+  const [send, submitting] = useSendCheck({
+    params: route.params,
+    carId,
+    needs: lookUps,
+    prepare,
+    onDone: leave,
+  });
   const submit = () => send().catch(() => toast.error('提交失败，请重试'));
 
   return { form, questionnaire, lookUps, submit, busy: lookUps.some(isPending) || submitting };

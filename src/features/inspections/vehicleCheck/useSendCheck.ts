@@ -32,18 +32,19 @@ async function sendCheck({ sections, accepted, checkType, normalProcess }: Check
 
 interface Options {
   params: CarCheckParams;
+  carId: string | null | undefined;
   needs: readonly Awaiting[];
   prepare: () => Promise<CarCheckRecord[] | undefined>;
   onDone: () => void;
 }
 
 /** The order tells only that there is a check, which may be the co-driver's. So none without an answer is taken for done. */
-export function useSendCheck({ params, prepare, ...options }: Options) {
+export function useSendCheck({ params, carId, prepare, ...options }: Options) {
   const { checkType, orderId, normalProcess } = params;
   const accepted = useRef<CarCheckRecord[]>([]);
   return useSend(sendCheck, {
     ...options,
-    about: [checkType, orderId],
+    about: [checkType, orderId, carId],
     async prepare() {
       const sections = await prepare();
       return sections && { sections, accepted: accepted.current, checkType, normalProcess };
