@@ -2,6 +2,7 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import { showAlert } from '@/core/alerts';
 import { useThrottled } from '@/core/hooks/useThrottled';
+import { isAnswered } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { useSend } from '@/core/send/useSend';
 import { withOrder } from '@/features/tasks/shared/withOrder';
@@ -12,7 +13,7 @@ import type { ClockType } from '../drawer/types';
 import { updateClock } from './api';
 import { moveFormItems } from './formItems';
 import { rereadClockOrder } from './model';
-import { dueMoveClock, isMoveClocked } from './rules';
+import { dueMoveClock } from './rules';
 import { useClockOrder } from './useClockOrder';
 
 const THROTTLE_MS = 1000;
@@ -34,12 +35,11 @@ function TrailerAttendanceScreen() {
   }
 
   const [send, busy] = useSend(updateClock, {
-    record: (clockType: ClockType) => clockType,
+    record: (clockType: ClockType) => [order.id, clockType],
     prepare: recordOf,
-    reread: rereadClockOrder,
-    rereadRefused: true,
-    isDone: (move, { clockType }) => isMoveClocked(clockType, move),
     entriesOf: () => undefined,
+    reread: rereadClockOrder,
+    onFailed: (answer, move) => isAnswered(answer) && rereadClockOrder(move),
   });
   const clock = useThrottled(send, THROTTLE_MS);
 
