@@ -40,7 +40,7 @@ export const legPunchEndpoints = defineEndpoints(({ json, use }) => {
 
   json<MakeUpStop>('/api/clock/selectUpdatePunchStatus', (stop): MakeUpRecord | undefined => {
     const { appCardAuditStatus, appCardAuditRemark } = latest(stop) ?? {};
-    return appCardAuditStatus && { appCardAuditStatus, appCardAuditRemark };
+    return appCardAuditStatus ? { appCardAuditStatus, appCardAuditRemark } : undefined;
   });
   json<MakeUpApplication>('/api/clock/applyUpdatePunch', (body) => {
     if (latest(body)?.appCardAuditStatus === makeUpAudit.DIS_AUDIT_STATUS_WAIT) refuse('已有待审核的补卡申请');
