@@ -65,7 +65,10 @@ export const sends = defineSends({
       await phone.open('NewCostDetail', { id: ORDER.trailerMove });
       await phone.tap('考勤打卡');
     },
-    press: (phone) => phone.tap('发车确认'),
+    async press(phone) {
+      await phone.tap('发车确认');
+      await dismissFailure(phone);
+    },
     isOffered: (phone) => isEnabled(phone, '发车确认'),
   },
 

@@ -33,9 +33,12 @@ export async function fillEvent(phone: Phone) {
   await phone.settle();
 }
 
+/** Ends with a question to the driver, or back on the navigation page. */
 export async function askForPhotos(phone: Phone) {
   await tapMenuEntry(phone, '堵车取证');
   await phone.answerAlert('请确认需要堵车自动取证', '确认');
+  const isOver = async () => (await phone.alert.isVisible()) || (await phone.route()) !== 'JamEvidenceOverlay';
+  await expect.poll(isOver).toBe(true);
 }
 
 /** Nothing lies over the navigation page, and the task detail still lies beneath it. */

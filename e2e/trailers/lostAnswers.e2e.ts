@@ -114,7 +114,7 @@ test('a late answer leaves a panel alone that was opened again', async ({ signIn
   await phone.settle();
   const release = backend.faults.hang('/api/bindTrailer/updateException');
   await phone.tap('确认');
-  await phone.back();
+  await phone.tap('取消');
   await expect(phone.field('异常描述')).toBeHidden();
   await phone.tap('反馈异常');
   await phone.fill('异常描述', '又来一车');
