@@ -10,6 +10,8 @@ test('an event goes out with its photos, though he goes back while his position 
   const phone = await signIn('driver');
   await phone.open('TaskDetail', { id: orderId });
   await fillEvent(phone);
+  const { latitude, longitude } = centres.hefei;
+  await phone.control('setPosition', { latitude, longitude });
   await phone.jump(6 * 60_000);
   const findAddress = backend.faults.hang('/v3/geocode/regeo');
   await phone.tap('上传');

@@ -19,7 +19,7 @@ test('a registration saved without an answer is found again, corrected and submi
   await searchNumber(phone, '车挂号1', trailerId);
   await photograph(phone, 'beforeImage', 3);
 
-  const ends = [backend.faults.lose(api('save')), backend.faults.drop(api('load'))];
+  const ends = [backend.faults.lose(api('save')), backend.faults.drop(api('list'))];
   await phone.tap('暂存');
   await phone.settle();
   await phone.expectRoute('TransferRegistration');
