@@ -133,6 +133,19 @@ test('he is asked before the departure that he repeats is clocked at the next st
   expect(backend.sent(STOP_PUNCH)).toHaveLength(1);
 });
 
+test('the page stays in view while it is read again after a clock-in', async ({ signIn, backend }) => {
+  const phone = await openOrder(await signIn('driver'), id);
+  await phone.open('Attendance');
+  await phone.settle();
+  const answer = backend.faults.hang(STOP_ORDER);
+  await phone.tap('发车确认');
+  await phone.expectToast('打卡成功');
+  await expect(phone.page.getByTestId('loading-mask').filter({ visible: true })).toHaveCount(0);
+  await expect(lastButton(phone, '发车确认')).toBeDisabled();
+  answer();
+  await phone.expectText('打卡地点：上海分拨中心');
+});
+
 test('a departure that never arrived leaves the stop that the driver chose', async ({ signIn, backend }) => {
   const phone = await openOrder(await signIn('driver', { at: suzhou }), id);
   await phone.open('Attendance');

@@ -20,7 +20,7 @@ const THROTTLE_MS = 1000;
 
 /** Clocks the departure and the arrival of a trailer move. */
 function TrailerAttendanceScreen() {
-  const { order, orderLoad, isLost, form, loading } = useClockOrder();
+  const { order, orderLoad, isLost, form, loading, isOpening } = useClockOrder();
   const { getCurrentLocationPromise } = useMap('position');
 
   async function recordOf(clockType: ClockType) {
@@ -53,7 +53,7 @@ function TrailerAttendanceScreen() {
   });
 
   return (
-    <FloatTemplateLayout title="考勤打卡" loading={loading}>
+    <FloatTemplateLayout title="考勤打卡" loading={isOpening}>
       <LoadAgain lookUps={[orderLoad]} />
       <QuickForm
         ref={form}

@@ -47,6 +47,8 @@ export function useTrailerInfo() {
     onError: alertUnknownError,
   });
   const lookUp = byNumber.mutate;
+  /** After a change the trailer in view is read again, which is not to be noticed. */
+  const isReadAgain = byNumber.isPending && byNumber.variables === known.current?.trailerId;
 
   const refresh = useEvent(() => {
     if (tab === BY_SITE) void siteList.current?.executeRefreshAction();
@@ -113,7 +115,7 @@ export function useTrailerInfo() {
     siteList,
     moveTrailerOnPress,
     quickSites: quickQuery.data ?? [],
-    trailer: byNumber.data,
-    loading: quickQuery.isPending || byNumber.isPending || isMoving || isCancelling,
+    trailer: isReadAgain ? known.current : byNumber.data,
+    loading: quickQuery.isPending || (byNumber.isPending && !isReadAgain) || isMoving || isCancelling,
   };
 }
