@@ -6,6 +6,7 @@ import { passCarCheck } from '../inspections/passCarCheck';
 import { expect, test } from '../support/test';
 import { legAt } from './legAt';
 import { drawerOf, punch } from './punch';
+import { requestMakeUp } from './steps';
 
 const NOT_PASSED = '真实里程未审核通过，无法打卡！';
 
@@ -52,13 +53,7 @@ test('a make-up application is pending, refused and offered again', async ({ sig
   await phone.expectText('请选择实际到达时间', '请上传打卡异常图片', '请输入打卡异常说明');
   await phone.screenshot('makeUp');
 
-  await phone.tap(drawerOf(phone).getByRole('button', { name: '实际到达时间' }));
-  await phone.tap(phone.page.getByRole('radio', { name: '09时' }));
-  await phone.tap(phone.page.getByTestId('picker-sheet').getByRole('button', { name: '确认' }));
-  await phone.tap('添加照片');
-  await phone.pick('拍照');
-  await expect(phone.button('查看')).toBeVisible();
-  await phone.fill('打卡异常说明：', '手机没电');
+  await requestMakeUp(phone);
   await phone.tap('确认');
   await phone.expectToast('补卡申请已提交！');
   await phone.expectSent('/api/clock/applyUpdatePunch', {

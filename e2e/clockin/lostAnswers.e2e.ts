@@ -116,6 +116,36 @@ test('a departure is made once, though the page is left and opened again before 
   expect(backend.sent(STOP_PUNCH)).toHaveLength(1);
 });
 
+test('he is asked before the departure that he repeats is clocked at the next stop', async ({ signIn, backend }) => {
+  const phone = await openOrder(await signIn('driver'), id);
+  await phone.open('Attendance');
+  await phone.settle();
+  const reconnect = backend.faults.loseFrom(STOP_PUNCH, 'drop');
+  await phone.tap('发车确认');
+  await phone.answerAlert('当前位置');
+  reconnect();
+  await phone.tap('重新加载');
+  await phone.expectText('打卡地点：上海分拨中心');
+  await phone.control('setPosition', suzhou);
+  await phone.tap('发车确认');
+  await phone.answerAlert('上次提交已成功，仍然提交？', '取消');
+  await phone.settle();
+  expect(backend.sent(STOP_PUNCH)).toHaveLength(1);
+});
+
+test('the page stays in view while it is read again after a clock-in', async ({ signIn, backend }) => {
+  const phone = await openOrder(await signIn('driver'), id);
+  await phone.open('Attendance');
+  await phone.settle();
+  const answer = backend.faults.hang(STOP_ORDER);
+  await phone.tap('发车确认');
+  await phone.expectToast('打卡成功');
+  await expect(phone.page.getByTestId('loading-mask').filter({ visible: true })).toHaveCount(0);
+  await expect(lastButton(phone, '发车确认')).toBeDisabled();
+  answer();
+  await phone.expectText('打卡地点：上海分拨中心');
+});
+
 test('a departure that never arrived leaves the stop that the driver chose', async ({ signIn, backend }) => {
   const phone = await openOrder(await signIn('driver', { at: suzhou }), id);
   await phone.open('Attendance');
@@ -132,7 +162,7 @@ test('a departure that never arrived leaves the stop that the driver chose', asy
   expect(backend.sent(STOP_PUNCH)).toMatchObject([2, 2].map((stopSeq) => ({ orderClockVo: { stopSeq } })));
 });
 
-test('a binding and a vehicle check go by the newest truck, whoever has changed it, and a lost bind counts', async ({
+test('a binding and a vehicle check go by the newest truck, whoever has changed it, and a lost bind is asked about', async ({
   signIn,
   backend,
 }) => {
@@ -149,11 +179,15 @@ test('a binding and a vehicle check go by the newest truck, whoever has changed 
   await phone.tap('下一步');
   await scanVehicle(phone, '沪K8216挂');
   const MODIFY = '/api/orderModify/modifyOrderInfo';
-  backend.faults.lose(MODIFY);
+  const end = backend.faults.lose(MODIFY);
   await phone.tap('绑定');
+  await phone.settle();
+  await phone.expectRoute('TrailerBind');
+  end();
+  await phone.tap('绑定');
+  await phone.answerAlert('仍然提交？');
   await phone.expectToast('绑定成功');
   await phone.expectRoute('DepartureConfirmation');
-  expect(backend.sent(MODIFY)).toHaveLength(1);
 
   order.carId = '沪DA0001';
   await phone.back();

@@ -4,6 +4,7 @@ import { expect, test } from '../support/test';
 import { legAt } from './legAt';
 import { openOrder } from './openOrder';
 import { drawerOf, punch } from './punch';
+import { requestMakeUp } from './steps';
 
 const READ_ORDER = '/api/App/selectOrderOne';
 const PUNCH_MODE = '/api/clock/selectPunchMode';
@@ -75,16 +76,10 @@ test('a make-up application keeps its entries through a lost site, and its late 
   const mend = backend.faults.drop('/api/location/selectById');
   await phone.tap('补卡申请');
   await phone.settle();
-  await phone.fill('打卡异常说明：', '手机没电');
+  await requestMakeUp(phone);
   mend();
   await phone.tap('重新加载');
   await phone.expectText('79.07千米');
-  await phone.tap(drawerOf(phone).getByRole('button', { name: '实际到达时间' }));
-  await phone.tap(phone.page.getByRole('radio', { name: '09时' }));
-  await phone.tap(phone.page.getByTestId('picker-sheet').getByRole('button', { name: '确认' }));
-  await phone.tap('添加照片');
-  await phone.pick('拍照');
-  await expect(phone.button('查看')).toBeVisible();
 
   const answer = backend.faults.hang('/api/clock/applyUpdatePunch');
   await phone.tap('确认');

@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test';
 import { ORDER } from '../../devserver/features/tasks/state';
 import { fillTimeAndCost, photograph } from '../costs/reports/steps';
-import { search } from '../support/formSteps';
+import { choose, search } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 
 export const orderId = ORDER.internal;
@@ -23,6 +23,22 @@ export async function tapTile(phone: Phone, tile: string) {
 export async function tapMenuEntry(phone: Phone, entry: string) {
   await phone.tap('更多');
   await phone.tap(phone.page.getByTestId('navi-page').getByRole('button', { name: entry }));
+}
+
+/** Fills in the open task's event report. */
+export async function fillEvent(phone: Phone) {
+  await phone.tap('事件上报');
+  await choose(phone, '事件类型', '堵车');
+  await phone.pick('添加照片');
+  await phone.settle();
+}
+
+/** Ends with a question to the driver, or back on the navigation page. */
+export async function askForPhotos(phone: Phone) {
+  await tapMenuEntry(phone, '堵车取证');
+  await phone.answerAlert('请确认需要堵车自动取证', '确认');
+  const isOver = async () => (await phone.alert.isVisible()) || (await phone.route()) !== 'JamEvidenceOverlay';
+  await expect.poll(isOver).toBe(true);
 }
 
 /** Nothing lies over the navigation page, and the task detail still lies beneath it. */

@@ -2,9 +2,8 @@ import { changeTask, moveTaskState } from '../../devserver/features/trailers/mov
 import { yardTrailers } from '../../devserver/features/trailers/yard';
 import { tractors, trailers } from '../../devserver/fleet/vehicles';
 import { field } from '../support/formSteps';
-import type { Phone } from '../support/Phone';
 import { expect, test } from '../support/test';
-import { photograph, searchNumber } from './steps';
+import { openTask, photograph, searchNumber } from './steps';
 
 const [{ id: trailerId }, { id: otherTrailerId }] = trailers;
 
@@ -20,7 +19,7 @@ test('a registration saved without an answer is found again, corrected and submi
   await searchNumber(phone, '车挂号1', trailerId);
   await photograph(phone, 'beforeImage', 3);
 
-  const ends = [backend.faults.lose(api('save')), backend.faults.drop(api('load'))];
+  const ends = [backend.faults.lose(api('save')), backend.faults.drop(api('list'))];
   await phone.tap('暂存');
   await phone.settle();
   await phone.expectRoute('TransferRegistration');
@@ -65,12 +64,6 @@ test('a registration that is opened while it is being sent does not start from w
   await expect(field(phone, 'trailerIdOne')).toContainText(trailerId);
 });
 
-async function openTask(phone: Phone) {
-  await phone.open('MoveTrailerTask');
-  await phone.tap(phone.page.getByTestId('move-task-7001').getByRole('button', { name: '接受任务' }));
-  await phone.expectRoute('MoveTrailerTaskDetail');
-}
-
 test("a driver's own lost calls are not taken for the initiator's changes", async ({ signIn, backend }) => {
   const api = (name: string) => `/api/bindTrailer/${name}`;
   const phone = await signIn();
@@ -79,7 +72,6 @@ test("a driver's own lost calls are not taken for the initiator's changes", asyn
   const row = phone.page.getByRole('checkbox', { name: '备用头连接需求挂' });
   const endStep = backend.faults.lose(api('setStep'));
   await phone.tap(row);
-  await phone.expectToast('操作成功');
   await expect(row).toBeChecked();
   endStep();
 
@@ -122,7 +114,7 @@ test('a late answer leaves a panel alone that was opened again', async ({ signIn
   await phone.settle();
   const release = backend.faults.hang('/api/bindTrailer/updateException');
   await phone.tap('确认');
-  await phone.back();
+  await phone.tap('取消');
   await expect(phone.field('异常描述')).toBeHidden();
   await phone.tap('反馈异常');
   await phone.fill('异常描述', '又来一车');
@@ -143,7 +135,6 @@ test('a trailer whose move was answered by nobody shows as moved', async ({ sign
   const card = phone.page.getByTestId('trailer-card').first();
   backend.faults.lose('/api/driverApp/carTrailer/moveTrailer');
   await phone.tap(card.getByRole('button', { name: '挪挂' }));
-  await phone.expectToast('操作成功');
   await expect(card.getByRole('button', { name: '已挪挂' })).toBeVisible();
   expect(backend.use(yardTrailers).filter(({ moveTrailer }) => moveTrailer)).toHaveLength(1);
 });

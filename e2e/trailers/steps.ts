@@ -18,3 +18,11 @@ export async function photograph(phone: Phone, name: string, count: number) {
     await expect(control(phone, name, '查看')).toHaveCount(before + 1);
   }
 }
+
+export const taskCard = (phone: Phone) => phone.page.getByTestId('move-task-7001');
+
+export async function openTask(phone: Phone) {
+  await phone.open('MoveTrailerTask');
+  await phone.tap(taskCard(phone).getByRole('button', { name: '接受任务' }));
+  await phone.expectRoute('MoveTrailerTaskDetail');
+}

@@ -38,7 +38,10 @@ export const legPunchEndpoints = defineEndpoints(({ json, use }) => {
       (row) => row.orderId === orderId && row.stopSeq === stopSeq && row.appCardStatus === appCardStatus,
     );
 
-  json('/api/clock/selectUpdatePunchStatus', latest);
+  json<MakeUpStop>('/api/clock/selectUpdatePunchStatus', (stop): MakeUpRecord | undefined => {
+    const { appCardAuditStatus, appCardAuditRemark } = latest(stop) ?? {};
+    return appCardAuditStatus ? { appCardAuditStatus, appCardAuditRemark } : undefined;
+  });
   json<MakeUpApplication>('/api/clock/applyUpdatePunch', (body) => {
     if (latest(body)?.appCardAuditStatus === makeUpAudit.DIS_AUDIT_STATUS_WAIT) refuse('已有待审核的补卡申请');
     applications.unshift({ ...body, appCardAuditStatus: makeUpAudit.DIS_AUDIT_STATUS_WAIT });

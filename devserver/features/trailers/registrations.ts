@@ -17,7 +17,7 @@ interface Registration extends MoveTrailerRecord {
 }
 
 /** The newest first. */
-const registrations = defineState(({ clock, files }) => {
+export const registrations = defineState(({ clock, files }) => {
   const photos = (when: string) =>
     ['正面', '左侧', '右侧'].map((view) => files.picture('trailer', `${when}${view}`)).join(',');
   const images = { beforeImage: photos('挪挂前'), afterImage: photos('挪挂后') };

@@ -5,6 +5,7 @@ import { centres } from '../../../devserver/fleet/sites';
 import { lastButton } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
 import { openOrder } from '../openOrder';
+import { photographDock } from '../steps';
 
 const PUNCH = '/api/clock/updatePunchOutDriver';
 const id = ORDER.internal;
@@ -142,13 +143,7 @@ test('the dock clock-in needs two photos, is read-only once made, and opens the 
   await phone.expectText('未靠台打卡', `当前地点：${shanghai.address}`);
   await phone.tap(lastButton(phone, '靠台打卡'));
   await phone.expectText('请拍照车牌号', '请拍照行驶证');
-  const tiles = phone.page.getByRole('button', { name: '添加照片' });
-  const photos = phone.page.getByRole('button', { name: '查看' });
-  await phone.tap(tiles.last());
-  await phone.pick('拍照');
-  await expect(photos).toHaveCount(1);
-  await phone.pick(tiles.first());
-  await expect(photos).toHaveCount(2);
+  await photographDock(phone);
   await phone.tap(lastButton(phone, '靠台打卡'));
   await phone.expectToast('靠台打卡成功');
 
@@ -164,7 +159,7 @@ test('the dock clock-in needs two photos, is read-only once made, and opens the 
   await phone.tap('靠台打卡');
   await phone.expectText('已靠台打卡');
   await expect(lastButton(phone, '靠台打卡')).toBeDisabled();
-  await expect(tiles).toHaveCount(0);
+  await expect(phone.page.getByRole('button', { name: '添加照片' })).toHaveCount(0);
   await phone.back();
   await phone.expectRoute('NewCostDetail');
   await phone.settle();

@@ -1,5 +1,4 @@
 import { isSameData } from '../isSameData';
-import { currentSession } from '../store/session';
 
 /** Tells an action's calls apart: two that give the same data are the same action on the same record. */
 export type KeyOf<Args extends unknown[]> = (...args: Args) => unknown;
@@ -24,10 +23,3 @@ export function singleFlight<Args extends unknown[], Result>(
     return flight;
   };
 }
-
-/** One call at a time for each user and what `keyOf` names, also across two visits to a screen. */
-export const flightOfUser = <Body, Result>(endpoint: (body: Body) => Promise<Result>, keyOf: KeyOf<[NoInfer<Body>]>) =>
-  singleFlight(
-    async (body: Body) => endpoint(body),
-    (body) => [currentSession(), keyOf(body)],
-  );

@@ -19,15 +19,13 @@ export interface Mark<Body> {
 
 type Read<Body, Data> = (body: Body) => Promise<Answer<Data>>;
 
-interface Options {
-  isReplaced?: boolean;
-}
+type Options<Body> = Pick<Mark<Body>, 'isReplaced'>;
 
 function markIn<Body, Data, Left>(
   read: Read<Body, Data>,
   leave: (body: Body, entries: unknown) => Left | undefined,
   isThere: (held: Data | null, body: Body, left: Left) => boolean | undefined,
-  options?: Options,
+  options?: Options<Body>,
 ): Mark<Body> {
   return {
     ...options,
@@ -41,7 +39,7 @@ function markIn<Body, Data, Left>(
 }
 
 /** A file that was uploaded for this press is in what `read` brings, wherever that has it. */
-export const itsFiles = <Body, Data>(read: Read<Body, Data>, options?: Options): Mark<Body> =>
+export const itsFiles = <Body, Data>(read: Read<Body, Data>, options?: Options<Body>): Mark<Body> =>
   markIn(
     read,
     (body, entries) => {
@@ -91,7 +89,7 @@ export const itsChange = <Body, Record extends object>(
   read: Read<Body, Record>,
   before: NoInfer<Record> | null | undefined,
   hasEntries: (record: Record, body: Body) => boolean | undefined,
-  options: Options = { isReplaced: true },
+  options: Options<Body> = { isReplaced: true },
 ): Mark<Body> =>
   markIn(
     read,

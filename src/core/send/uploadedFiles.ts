@@ -1,7 +1,13 @@
 import { isSameData } from '../isSameData';
 
+interface Carrier {
+  entries: unknown;
+  /** Other entries have taken it to the server too. */
+  isShared?: boolean;
+}
+
 /** The files that were uploaded since the app started, each with the entries that have taken it to the server first. */
-const carriers = new Map<string, { entries: unknown } | undefined>();
+const carriers = new Map<string, Carrier | undefined>();
 
 export const noteUploaded = (fileId: string) => void carriers.set(fileId, undefined);
 
@@ -17,7 +23,8 @@ export function takeFiles(body: unknown, entries: unknown) {
     if (!carriers.has(text)) return false;
     const carrier = carriers.get(text) ?? { entries };
     carriers.set(text, carrier);
-    return isSameData(carrier.entries, entries);
+    carrier.isShared ||= !isSameData(carrier.entries, entries);
+    return !carrier.isShared;
   });
 }
 
@@ -26,7 +33,9 @@ export function forgetFiles(body: unknown) {
   for (const text of textsIn(body)) carriers.delete(text);
 }
 
+/** Undefined once others have taken all these files too, such as an automatic save. */
 export function holdsFileOf(record: unknown, fileIds: readonly string[]) {
+  const own = fileIds.filter((id) => !carriers.get(id)?.isShared);
   const texts = new Set(textsIn(record));
-  return fileIds.some((id) => texts.has(id));
+  return own.length > 0 ? own.some((id) => texts.has(id)) : undefined;
 }

@@ -10,7 +10,7 @@ import { endSession } from '../store/session';
 import { HARMLESS_TWICE, itsChange, itsFiles, itsNewRecord, type Mark } from './marks';
 import { sendUnpressed } from './pendingSends';
 import { SendBoundary, useIsBeingSent } from './SendBoundary';
-import { noteUploaded } from './uploadedFiles';
+import { noteUploaded, takeFiles } from './uploadedFiles';
 import { useReadAgain } from './useReadAgain';
 import { type SendOptions, useSend } from './useSend';
 
@@ -160,7 +160,7 @@ describe.each<[string, Options['mark'], Permit]>([
       expect(await press(permit)).toBe(isFound ? 'done' : 'unanswered');
       if (!isFound) {
         if (!canTell) answerAlert('取消');
-        expect(await press(permit)).toBe(canTell ? 'done' : 'unanswered');
+        expect(await press(permit)).toBe(canTell ? 'done' : 'declined');
       }
       expect(server.held).toHaveLength(ALIKE.length + 1);
       expect(onDone).toHaveBeenCalledTimes(canTell ? 1 : 0);
@@ -187,7 +187,7 @@ test('a file that other entries have taken along, or that was there before, is n
   server.held.length = 0;
   await press({ ...PERMIT, days: 3, photoId: 'taken' });
   answerAlert('取消');
-  expect(await press({ ...PERMIT, days: 3, photoId: 'taken' })).toBe('unanswered');
+  expect(await press({ ...PERMIT, days: 3, photoId: 'taken' })).toBe('declined');
   expect(await open({ mark: itsFiles }).press({ ...PERMIT, photoId: 'stored' })).toBe('done');
 
   // A record that was refused by its audit still holds them.
@@ -197,11 +197,21 @@ test('a file that other entries have taken along, or that was there before, is n
   again.server.answers = [LOST];
   again.server.arrives = false;
   expect(await again.press({ ...PERMIT, photoId: 'refused' })).toBe('unanswered');
+
+  noteUploaded('saved');
+  const form = open({ mark: itsFiles });
+  form.server.arrives = false;
+  form.server.answers = [LOST];
+  await form.press({ ...PERMIT, photoId: 'saved' });
+  form.server.held.push({ ...PERMIT, photoId: 'saved', driver: '王', createTime: NOW });
+  takeFiles({ photoId: 'saved' }, 'autosave');
+  answerAlert('取消');
+  expect(await form.press({ ...PERMIT, photoId: 'saved' })).toBe('declined');
 });
 
 test.each<[string, Options, string[], number]>([
   ['entries that are corrected meanwhile are told of', {}, ['上次提交已成功，此后的修改未提交'], 1],
-  ['a save sends them', { mark: (read) => ({ ...itsFiles(read), isReplaced: true }) }, [], 2],
+  ['a save sends them', { mark: (read) => itsFiles(read, { isReplaced: ({ days }) => days === 7 }) }, [], 2],
   ['when and where he pressed is no entry', { entriesOf: ({ plate }) => plate }, [], 1],
 ])('a call that has arrived is not repeated: %s', async (_, options, asked, sends) => {
   noteUploaded('photo');

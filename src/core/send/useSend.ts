@@ -19,8 +19,11 @@ import { noteUnansweredSend } from './unansweredSends';
 import { forgetFiles } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
-/** What became of a press. Nothing at all when nothing was sent, or when the user has signed out meanwhile. */
-export type SendOutcome = 'done' | 'refused' | 'unanswered' | undefined;
+/**
+ * What became of a press: "declined" when the user was asked about a former one, and leaves it at that. Nothing at all when
+ * there was nothing to send, or when he has signed out meanwhile.
+ */
+export type SendOutcome = 'done' | 'refused' | 'unanswered' | 'declined' | undefined;
 
 /** Being replaced by `mark` and `reread`. */
 interface FormerOptions<Body, Read> {
@@ -210,7 +213,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
         return 'done';
       }
       // Other entries are mostly another matter by now, but the user knows best.
-      if (!(await askToConfirm(hasArrived ? ARRIVED_BEFORE : UNKNOWN))) return 'unanswered';
+      if (!(await askToConfirm(hasArrived ? ARRIVED_BEFORE : UNKNOWN))) return 'declined';
     }
     forgetPending(former);
     return undefined;

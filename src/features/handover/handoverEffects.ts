@@ -49,9 +49,13 @@ export const handoverAutosaves = new Autosaves(api.updateCarHandover, ({ carHand
 const withEntries = (record: HandoverRecord, entries: HandoverBody | undefined) =>
   entries ? withSavedEntries(record, entries, basicData.getState().enumDatas[CONTENT_ENUM_CODE]) : record;
 
-/** A record just read, with the entries that the server did not have yet. */
+/** A record just read, with the entries that the server did not have yet. Whose it is the office may have changed since. */
 function asEntered(record: HandoverRecord, takeUnsaved: () => HandoverBody | undefined) {
-  if (!hasStatus(record, 'finished')) return withEntries(record, takeUnsaved());
+  const { transferorCode, transferorName, receiverCode, receiverName } = record;
+  if (!hasStatus(record, 'finished')) {
+    const unsaved = takeUnsaved();
+    return withEntries(record, unsaved && { ...unsaved, transferorCode, transferorName, receiverCode, receiverName });
+  }
   handoverAutosaves.end(record.carHandoverId);
   return record;
 }

@@ -38,3 +38,14 @@ test("a former visit's late id leaves the pick-up that is being filled in", asyn
   });
   expect(api.insertCarHandover).toHaveBeenCalledTimes(1);
 });
+
+test('a save that was lost comes back without the receiver whom the office has replaced since', async () => {
+  const carHandoverId = 'H3';
+  jest.mocked(api.updateCarHandover).mockResolvedValue({ code: -1, transportFailure: 'connection' });
+  await carHandover.updateCarHandover({ carHandoverId, transferorRemark: '左门有划痕', receiverCode: 'driver02' });
+  jest
+    .mocked(api.selectCarHandoverById)
+    .mockResolvedValue({ code: 1, data: { carHandoverId, receiverCode: 'driver03' } });
+  const record = await carHandover.selectCarHandoverById({ role: 'transferor', carHandoverId });
+  expect(record).toMatchObject({ transferorRemark: '左门有划痕', receiverCode: 'driver03' });
+});

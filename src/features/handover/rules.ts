@@ -11,11 +11,6 @@ type Held = HandoverRecord | null | undefined;
 export const hasStatus = (record: Held, status: keyof typeof STATUS_KEY) =>
   record?.handoverStatus?.key === STATUS_KEY[status];
 
-/** Whether the record, as the server now holds it, shows that a driver's signature has arrived. */
-export const isSignedSince = (before: HandoverRecord, now: Held, signatureId: string) =>
-  [now?.confirmImg, now?.receiverImg].includes(signatureId) ||
-  (now?.handoverStatus?.key ?? 0) > (before.handoverStatus?.key ?? Infinity);
-
 export const hasId = (record: Held, carHandoverId: string) =>
   record != null && String(record.carHandoverId) === String(carHandoverId);
 

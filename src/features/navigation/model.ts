@@ -1,7 +1,6 @@
 import { defineModel } from '@/core/store/defineModel';
 import type { Order } from '@/features/tasks/types';
-import type { SentReport } from './eventReport/rules';
-import type { AmapMpIdData, TrafficReport } from './types';
+import type { AmapMpIdData } from './types';
 
 /** The navigation that was started last. It stays until the next one overwrites it. */
 export const naviOnWay = defineModel('naviOnWay', {
@@ -17,8 +16,6 @@ export const naviOnWay = defineModel('naviOnWay', {
     /** When the last request for jam photos was accepted. */
     obtainEvidenceTime: null as number | null,
     actionId: null as number | string | null,
-    /** The last request without an answer. */
-    unansweredRequest: null as SentReport<TrafficReport> | null,
     /** True while the app root follows the photo request `actionId`. */
     jamEvidencePolling: false,
   },

@@ -9,11 +9,11 @@ import { useStopAttendance } from './useStopAttendance';
 
 /** Clocks the departure from, and the arrival at, any stop of the open order. */
 function AttendanceScreen() {
-  const { order, lookUps, form, loading, chooseStop, arrive, depart, ...arrival } = useStopAttendance();
+  const { order, lookUps, form, isOpening, chooseStop, arrive, depart, ...arrival } = useStopAttendance();
   return (
     <FloatTemplateLayout
       title="考勤打卡"
-      loading={loading}
+      loading={isOpening}
       extraDom={<StopClockRecords />}
       loadingDom={
         arrival.arrivingAt ? (

@@ -2,6 +2,7 @@ import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
 import { LoadAgain } from '@/components/LoadAgain';
 import { showAlert } from '@/core/alerts';
 import { useThrottled } from '@/core/hooks/useThrottled';
+import { isAnswered } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import { useSend } from '@/core/send/useSend';
 import { withOrder } from '@/features/tasks/shared/withOrder';
@@ -12,14 +13,14 @@ import type { ClockType } from '../drawer/types';
 import { updateClock } from './api';
 import { moveFormItems } from './formItems';
 import { rereadClockOrder } from './model';
-import { dueMoveClock, isMoveClocked } from './rules';
+import { dueMoveClock } from './rules';
 import { useClockOrder } from './useClockOrder';
 
 const THROTTLE_MS = 1000;
 
 /** Clocks the departure and the arrival of a trailer move. */
 function TrailerAttendanceScreen() {
-  const { order, orderLoad, isLost, form, loading } = useClockOrder();
+  const { order, orderLoad, isLost, form, loading, isOpening } = useClockOrder();
   const { getCurrentLocationPromise } = useMap('position');
 
   async function recordOf(clockType: ClockType) {
@@ -34,12 +35,11 @@ function TrailerAttendanceScreen() {
   }
 
   const [send, busy] = useSend(updateClock, {
-    record: (clockType: ClockType) => clockType,
+    record: (clockType: ClockType) => [order.id, clockType],
     prepare: recordOf,
-    reread: rereadClockOrder,
-    rereadRefused: true,
-    isDone: (move, { clockType }) => isMoveClocked(clockType, move),
     entriesOf: () => undefined,
+    reread: rereadClockOrder,
+    onFailed: (answer, move) => isAnswered(answer) && rereadClockOrder(move),
   });
   const clock = useThrottled(send, THROTTLE_MS);
 
@@ -53,7 +53,7 @@ function TrailerAttendanceScreen() {
   });
 
   return (
-    <FloatTemplateLayout title="考勤打卡" loading={loading}>
+    <FloatTemplateLayout title="考勤打卡" loading={isOpening}>
       <LoadAgain lookUps={[orderLoad]} />
       <QuickForm
         ref={form}

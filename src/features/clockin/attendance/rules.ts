@@ -9,13 +9,13 @@ export const stopOf = ({ orderStops }: ClockOrderInfo, stopSeq: number | undefin
 export const defaultStop = ({ orderStops }: ClockOrderInfo) =>
   orderStops?.find(({ appLeaveTime }) => !appLeaveTime) ?? orderStops?.at(-1);
 
-export const isClocked = (clockType: ClockType, stop: OrderStopInfo | null | undefined) =>
-  Boolean(clockType === 'DEPART_APP' ? stop?.appLeaveTime : stop?.appArriveTime);
+export const clockedAt = (clockType: ClockType, stop: OrderStopInfo | undefined) =>
+  clockType === 'DEPART_APP' ? stop?.appLeaveTime : stop?.appArriveTime;
 
 /** Nobody arrives at the first stop, leaves the last, or clocks the same thing twice. */
 export const disableBtnStatus = ({ orderStops }: ClockOrderInfo, stop: OrderStopInfo | undefined) => ({
-  arrive: stop !== undefined && (Number(stop.stopSeq) === 1 || isClocked('ARRIVE_APP', stop)),
-  depart: stop !== undefined && (stop === orderStops?.at(-1) || isClocked('DEPART_APP', stop)),
+  arrive: stop !== undefined && (Number(stop.stopSeq) === 1 || Boolean(clockedAt('ARRIVE_APP', stop))),
+  depart: stop !== undefined && (stop === orderStops?.at(-1) || Boolean(clockedAt('DEPART_APP', stop))),
 });
 
 /** The clock-in that a trailer move is waiting for, if any. */
@@ -23,9 +23,6 @@ export function dueMoveClock({ id, actualLeaveTime, actualArriveTime }: ClockOrd
   if (!id || actualArriveTime) return undefined;
   return actualLeaveTime ? 'ARRIVE_APP' : 'DEPART_APP';
 }
-
-export const isMoveClocked = (clockType: ClockType, move: ClockOrderInfo | null) =>
-  Boolean(clockType === 'DEPART_APP' ? move?.actualLeaveTime : move?.actualArriveTime);
 
 export const punchedStop = (
   clockType: ClockType,

@@ -23,5 +23,7 @@ export function useClockOrder() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows' initial values are made from the order
   useEffect(() => form.current?.reset(), [order]);
 
-  return { order, orderLoad, isLost, form, loading: useLoading(attendance, 'selectClockOrderById') };
+  const loading = useLoading(attendance, 'selectClockOrderById');
+  // What is read again after a clock-in is not to be noticed.
+  return { order, orderLoad, isLost, form, loading, isOpening: loading && !order.id };
 }

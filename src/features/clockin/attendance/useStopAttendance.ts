@@ -24,7 +24,7 @@ const THROTTLE_MS = 3000;
 
 /** The choice of a stop, and the departure and arrival there. */
 export function useStopAttendance() {
-  const { order, orderLoad, isLost, form, loading } = useClockOrder();
+  const { order, orderLoad, isLost, form, loading, isOpening } = useClockOrder();
   const { id: orderId, orderType } = useScreenOrder();
   const businessType = orderType?.name;
   const { getCurrentLocationPromise } = useMap('position');
@@ -75,7 +75,7 @@ export function useStopAttendance() {
     order,
     lookUps: [orderLoad, lostIf(areRecordsLost, loadRecords)],
     form,
-    loading,
+    isOpening,
     chooseStop,
     arrivingAt,
     punch,

@@ -1,10 +1,12 @@
 import { useRef } from 'react';
 import { showDetailAlert } from '@/core/alerts';
 import { type Answer, isTransportFailure } from '@/core/http/envelope';
+import { isAlike } from '@/core/isAlike';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import * as api from './api';
 import { attendance, rereadStops } from './model';
-import { isClocked, stopOf } from './rules';
+import { clockedAt, stopOf } from './rules';
 import type { StopPunchRequest } from './types';
 
 /** Logs the failure for the dispatchers, and shows the driver where his phone took him to be. */
@@ -24,11 +26,19 @@ export function useStopPunch() {
   /** It may be an earlier press that has arrived, and not the one that found it. */
   const arrived = useRef<StopPunchRequest>(undefined);
   const [send] = useSend(api.updatePunchOutDriver, {
-    record: ({ orderClockVo: { clockType, stopSeq } }) => [clockType, stopSeq],
-    find: ({ orderClockVo: { id } }) => api.selectClockOrderById({ id }),
-    refresh: ({ orderClockVo }) => rereadStops(orderClockVo),
-    isDone: (order, { orderClockVo: { clockType, stopSeq } }) => isClocked(clockType, order && stopOf(order, stopSeq)),
-    entriesOf: () => undefined,
+    // Not the stop: the form goes on to the next one, where he would repeat a departure that has arrived.
+    record: ({ orderClockVo: { id, clockType } }) => [id, clockType],
+    entriesOf: ({ orderClockVo: { stopSeq } }) => stopSeq,
+    reread: ({ orderClockVo }) => rereadStops(orderClockVo),
+    mark: itsChange(
+      ({ orderClockVo: { id } }) => api.selectClockOrderById({ id }),
+      {},
+      (order, { orderClockVo: { clockType, stopSeq }, punchInTime }) => {
+        const time = clockedAt(clockType, stopOf(order, stopSeq));
+        return time ? isAlike(time, punchInTime) || undefined : false;
+      },
+      { isReplaced: false },
+    ),
     onArrived: (punch) => {
       arrived.current = punch;
     },

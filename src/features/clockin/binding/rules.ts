@@ -1,9 +1,7 @@
-import type { OrderChange } from '@/core/api/orderModify';
 import { uniqAdjoinBy } from '@/core/helpers/lists';
 import { isTrailerNumber } from '@/features/tasks/rules';
-import type { ModifyOrderInfoItem, Order, OrderStopDetail, PdaBinding, SectionStepInfo } from '@/features/tasks/types';
+import type { ModifyOrderInfoItem, Order, OrderStopDetail, PdaBinding } from '@/features/tasks/types';
 import { expectedTrailer } from '../shared/expectedTrailer';
-import { departureStates } from '../steps/rules';
 import type { ScannedVehicle } from './types';
 
 /** A truck of this length pulls no trailer. */
@@ -104,13 +102,4 @@ export function planBind({ tractor, trailer }: Picks, tractorLength: number | un
   if (changes.length === 0) return { kind: 'refuse', message: '订单缺少车牌号，无法绑定' };
   const question = tractorLength && trailer ? rigidTruckQuestion(tractor.data, trailer.data) : undefined;
   return { kind: 'send', changes, question };
-}
-
-/** Whether the leg holds what these changes have bound to it. */
-export function isBound(leg: SectionStepInfo | null, changes: OrderChange[]) {
-  const held = ({ modifyColumn }: OrderChange) => (modifyColumn === 'ORDER_CARD' ? leg?.carId : leg?.trailerId);
-  return (
-    departureStates(leg ?? {}).vehicles === 'ALREADY_FINISHED' &&
-    changes.every((change) => held(change) === change.changeAfter)
-  );
 }

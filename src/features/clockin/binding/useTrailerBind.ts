@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { askToConfirm, showAlert } from '@/core/alerts';
+import { modifyOrderInfo } from '@/core/api/orderModify';
 import { WHETHER_NO_KEY } from '@/core/enums';
 import { messageOf } from '@/core/errorMessage';
 import { useEvent } from '@/core/hooks/useEvent';
@@ -11,9 +12,10 @@ import { smartGoBack } from '@/core/navigation/goBack';
 import { useOnShownAgain } from '@/core/navigation/shownAgain';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useUploadScope } from '@/core/send/UploadBoundary';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { checkCarTrailerInventory } from '@/features/inventory/check/model';
-import { mineTask } from '@/features/tasks/model';
+import { mineTask, reloadOrder } from '@/features/tasks/model';
 import {
   isInventoryDue,
   isSameOrder,
@@ -27,7 +29,6 @@ import { toast } from '@/platform/toast';
 import { selectLatestTrailerBatteryWarnStatus } from './api';
 import { bindLegOf, isMismatched, type Picks, planBind, RIGID_LENGTH, rigidTruckQuestion } from './rules';
 import { useNextScan } from './useNextScan';
-import { useSendBind } from './useSendBind';
 import { usePlatePhotoRequired, useTractorLength } from './useVehicleFacts';
 
 async function checkBatteryWarn(licensePlate: string | undefined) {
@@ -97,9 +98,14 @@ export function useTrailerBind(
     setEvidence({});
   }
 
-  const send = useSendBind(leg, async () => {
-    if (await checkBatteryWarn(picks.trailer?.data)) setBatteryWarning(true);
-    else leave();
+  const [send] = useSend(modifyOrderInfo, {
+    about: [order.id, leg.orderSectionId],
+    reread: () => reloadOrder({ orderId: order.id }),
+    tell: '绑定成功',
+    async onDone() {
+      if (await checkBatteryWarn(picks.trailer?.data)) setBatteryWarning(true);
+      else leave();
+    },
   });
 
   async function bind() {

@@ -5,13 +5,14 @@ import { useTimeout } from '@/core/hooks/useTimeout';
 import { isSuccess } from '@/core/http/envelope';
 import { useMap } from '@/core/location/useMap';
 import type { ScreenProps } from '@/core/navigation/types';
+import { itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { MForm } from '@/forms/nested/MForm';
 import { useForm } from '@/forms/useForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
 import { toast } from '@/platform/toast';
 import { insertBusinessDataRecord, insertRecord, selectRecord } from './api';
-import { buildCarStageForm, isClocked } from './buildCarStageForm';
+import { buildCarStageForm } from './buildCarStageForm';
 import type { CarStageClockRequest, CarStagePhotos, CarStageRecord } from './types';
 
 const LOCATE_AFTER_MS = 100;
@@ -64,8 +65,8 @@ export default function CarStageScreen({ navigation, route }: ScreenProps<'CarSt
 
   const [submit, submitting] = useSend(sendClockIn, {
     prepare,
-    find: stored.reread,
-    isDone: (held) => isClocked(held ?? NO_RECORD),
+    about: orderId,
+    mark: itsFiles(stored.reread),
     entriesOf: ({ carImg, carTrailerImg, travelLicensePositImg }) => [carImg, carTrailerImg, travelLicensePositImg],
     tell: (message) => toast.info(message ?? ''),
     onDone: () => navigation.goBack(),

@@ -23,7 +23,7 @@ const PHOTO_SLOTS: PhotoSlot[] = [
 
 const line = (label: string, value?: string | null): MFormItem => ({ type: 'title', value: label + (value ?? '') });
 
-export const isClocked = ({ clockStatus }: CarStageRecord) => isSameEnum(clockStatus, ALREADY_CLOCK);
+const isClocked = ({ clockStatus }: CarStageRecord) => isSameEnum(clockStatus, ALREADY_CLOCK);
 
 export function buildCarStageForm(
   record: CarStageRecord,

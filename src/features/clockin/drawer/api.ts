@@ -1,4 +1,3 @@
-import { flightOfUser } from '@/core/async/singleFlight';
 import { postForm, postJson } from '@/core/http/endpoints';
 import type { FenceCheckResult, FenceQuery, PunchModeQuery, PunchRequest, PunchResult, SiteRecord } from './types';
 
@@ -13,12 +12,5 @@ export const selectCurrentLimitingLocation = postJson<FenceQuery, FenceCheckResu
   '/api/clock/selectCurrentLimitingLocation',
 );
 
-/** A second press, in another visit, would differ in its time and place only: it joins the clock-in on its way. */
-const legPunch = (path: string) =>
-  flightOfUser(postJson<PunchRequest, PunchResult>(path), (punch) => [
-    punch.orderSectionId,
-    'orderClockVo' in punch ? punch.orderClockVo.clockType : punch.punchTypeEnum,
-  ]);
-
-export const clockIn = legPunch('/api/clock/updatePunch');
-export const updatePunchClock = legPunch('api/clock/updatePunchClock');
+export const clockIn = postJson<PunchRequest, PunchResult>('/api/clock/updatePunch');
+export const updatePunchClock = postJson<PunchRequest, PunchResult>('api/clock/updatePunchClock');

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { sectionOf } from '@/features/tasks/rules';
 import type { Order } from '@/features/tasks/types';
@@ -29,38 +30,39 @@ function legPunchRequest({ type, orderData, orderSectionId }: LegEnd, facts: Pun
   return { ...(clocksAtSite(businessType) ? sitePunch : positionPunch)(stop, facts), orderSectionId };
 }
 
-/**
- * Sends the clock-ins at that end. It belongs to the screen and not to the drawer, so that the next opening still knows of
- * a punch without an answer.
- */
-export function useLegPunch(end: LegEnd, { readClocked, holdClocked }: LegSteps): SendPunch {
+interface LegPunch {
+  request: PunchRequest;
+  fenceChecked: boolean;
+}
+
+const sendPunch = ({ request, fenceChecked }: LegPunch) => (fenceChecked ? updatePunchClock : clockIn)(request);
+
+/** Sends the clock-ins at that end. It belongs to the screen and not to the drawer, which may close meanwhile. */
+export function useLegPunch(end: LegEnd, { rereadSteps, isClockedBy, holdClocked }: LegSteps): SendPunch {
   const businessType = end.orderData.orderType?.name;
   /** What the press has heard. */
   const heard = useRef<{ clockedAt?: string | null; failure?: string }>({});
 
-  const [send] = useSend(
-    async ({ request, fenceChecked }: { request: PunchRequest; fenceChecked: boolean }) => {
-      const answer = await (fenceChecked ? updatePunchClock : clockIn)(request);
-      const clockedAt = end.type === 'DEPART_APP' ? answer?.data?.actualLeaveTime : answer?.data?.actualArriveTime;
-      heard.current = { clockedAt, failure: answer?.message || '打卡失败' };
-      return answer;
+  const [send] = useSend(sendPunch, {
+    record: () => [end.type, end.orderSectionId],
+    entriesOf: () => undefined,
+    mark: itsChange(rereadSteps, {}, (info, { request }) => isClockedBy(info, request.punchInTime), {
+      isReplaced: false,
+    }),
+    // The drawer tells, while it is open.
+    tell: () => undefined,
+    // It may be an earlier press that has arrived, whose time is the one on record.
+    onArrived({ request }, data) {
+      const clockedAt = end.type === 'DEPART_APP' ? data?.actualLeaveTime : data?.actualArriveTime;
+      heard.current = { clockedAt: clockedAt || request.punchInTime };
+      holdClocked(clockedAt || request.punchInTime);
+      // A drawer that was closed in mid-punch has had the steps read too early. The driver's word does not wait for it.
+      void rereadSteps();
     },
-    {
-      record: () => [end.type, end.orderSectionId],
-      find: readClocked,
-      // A drawer that was closed in mid-punch has had the steps read too early.
-      refresh: readClocked,
-      isDone: Boolean,
-      entriesOf: () => undefined,
-      // The drawer tells, while it is open.
-      tell: () => undefined,
-      // It may be an earlier press that has arrived, whose time is the one on record.
-      onArrived({ request }) {
-        heard.current.clockedAt ||= request.punchInTime;
-        holdClocked(heard.current.clockedAt);
-      },
+    onFailed(answer) {
+      heard.current = { failure: answer?.message || '打卡失败' };
     },
-  );
+  });
 
   return async (facts) => {
     const status = CLOCK_STATUS.READY_TO_CLOCK;

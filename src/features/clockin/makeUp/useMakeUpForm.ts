@@ -14,8 +14,8 @@ import { NO_COORDINATES } from '../drawer/ClockInMachine';
 import { legStop } from '../drawer/legStop';
 import { siteQuery } from '../drawer/queries';
 import type { SiteRecord } from '../drawer/types';
-import { applyUpdatePunch, selectUpdatePunchStatus } from './api';
-import { isAwaitingAudit, makeUpApplication, placeFields } from './rules';
+import { applyUpdatePunch } from './api';
+import { makeUpApplication, placeFields } from './rules';
 import { APP_CARD_STATUS, type AppCardStatus, type MakeUpForm } from './types';
 
 export interface MakeUpProps {
@@ -55,14 +55,14 @@ export function useMakeUpForm({ type, orderData, orderSectionId, setVisible }: M
   const stop = { orderId: orderData.id, appCardStatus: type, stopSeq };
   const [apply, applying] = useSend(applyUpdatePunch, {
     prepare: (values: MakeUpForm) => site && makeUpApplication(stop, section, site, values),
-    find: () => selectUpdatePunchStatus(stop),
-    isDone: isAwaitingAudit,
-    tell: '补卡申请已提交！',
-    onDone() {
-      if (mounted.current) setVisible();
-      // Closed meanwhile: the step was read too early, and a drawer that is open now is another one.
-      else void queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] });
+    about: stop,
+    entriesOf: ({ punchInTime, appCardImg, appCardApplyRemark }) => [punchInTime, appCardImg, appCardApplyRemark],
+    // The step reads it as the drawer closes, which was too early if that is closed by now.
+    async reread() {
+      if (!mounted.current) await queryClient.invalidateQueries({ queryKey: ['selectUpdatePunchStatus', stop] });
     },
+    tell: '补卡申请已提交！',
+    onDone: setVisible,
     onFailed: (answer) => answer ?? toast.error('补卡申请提交失败'),
   });
 

@@ -27,6 +27,7 @@ test.each([
   async (bindStatus, name, operateType) => {
     const site = { id: 1, code: '200001', name: '上海分拨中心' };
     jest.mocked(selectLocationListByNameLike).mockResolvedValue({ code: 1, data: [site] });
+    jest.mocked(insert).mockResolvedValue({ code: 1 });
     mineTask.update({ costInfo: { id: 'A', carId: '沪A1' } });
     trailer.update({ bindStatus, drawVisible: true, trailerScanData: '沪B2挂' });
     render(

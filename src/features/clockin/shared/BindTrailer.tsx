@@ -36,6 +36,7 @@ type Form = RefObject<QuickFormHandle<Values> | null>;
 export function BindTrailer() {
   const form: Form = useRef(null);
   const { drawVisible, bindStatus, trailerScanData } = useModel(trailer, (state) => state);
+  const orderId = useModel(mineTask, (state) => state.costInfo.id);
   const unbinds = bindStatus === 'bind';
   const title = unbinds ? '解绑车挂' : '绑定车挂';
 
@@ -49,7 +50,6 @@ export function BindTrailer() {
     const values = await form.current?.getValues();
     if (!values) return undefined;
     const { carId, operateAddress, trailerId, locationName: site } = values;
-    const orderId = mineTask.getState().costInfo.id;
     if (!orderId) return void toast.warning(ORDER_MISSING);
     return {
       orderId,
@@ -65,14 +65,13 @@ export function BindTrailer() {
 
   const [submit, loading] = useSend(insert, {
     prepare,
+    about: orderId,
+    isOpen: drawVisible,
     async reread({ orderId }) {
       if (!isOpenOrder(orderId)) return undefined;
       void reloadOrder({ orderId });
       return trailer.selectListByOrder({ orderId });
     },
-    // The latest operation comes first, and was of the other kind before.
-    isDone: (records, sent) =>
-      records?.[0]?.operateType?.name === sent.operateType && records[0].trailerId === sent.trailerId,
     onDone: () => trailer.update({ drawVisible: false }),
   });
 

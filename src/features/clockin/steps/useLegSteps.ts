@@ -3,6 +3,7 @@ import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { type Answer, SUCCESS } from '@/core/http/envelope';
 import { refreshQuery } from '@/core/http/queryClient';
+import { isAlike } from '@/core/isAlike';
 import type { Navigation } from '@/core/navigation/types';
 import { selectSectionInfo } from '@/features/tasks/api';
 import { holdOrder } from '@/features/tasks/model';
@@ -24,6 +25,7 @@ const ENDS = {
     checkType: 'DISPATCH_CAR_CHECK',
     title: '出车检查',
     states: departureStates,
+    clockedTime: 'appLeaveTime',
     clockedText: 'appLeaveTimeStr',
     verdictLifetime: 0,
   },
@@ -31,6 +33,7 @@ const ENDS = {
     checkType: 'RECEIVE_CAR_CHECK',
     title: '收车检查',
     states: arrivalStates,
+    clockedTime: 'appArriveTime',
     clockedText: 'appArriveTimeStr',
     verdictLifetime: 60_000,
   },
@@ -43,7 +46,7 @@ export function useLegSteps(
   navigation: Pick<Navigation, 'navigate' | 'isFocused'>,
 ) {
   const { orderId, orderSectionId, intermediateSiteFlag, isView = false } = params;
-  const { checkType, title, states, clockedText, verdictLifetime } = ENDS[type];
+  const { checkType, title, states, clockedTime, clockedText, verdictLifetime } = ENDS[type];
   const queryClient = useQueryClient();
 
   const orderRead = useQuery(orderQuery(orderId));
@@ -87,11 +90,13 @@ export function useLegSteps(
       isClocked(info) ? info : { ...info, [clockedText]: time },
     );
 
-  /** Reads the steps again, and answers whether this end is clocked. */
-  async function readClocked(): Promise<Answer<boolean>> {
+  /** Whether the press of that time has clocked this end. Undefined where a colleague may have been first. */
+  const isClockedBy = (info: SectionStepInfo, pressedAt: string) =>
+    isClocked(info) ? isAlike(info[clockedTime], pressedAt) || undefined : false;
+
+  async function rereadSteps(): Promise<Answer<SectionStepInfo>> {
     const { data, isError } = await stepRead.refetch();
-    if (isError || !data) return undefined;
-    return { code: SUCCESS, data: isClocked(data) };
+    return isError || !data ? undefined : { code: SUCCESS, data };
   }
 
   async function rereadOrder(options?: { cancelRefetch: boolean }) {
@@ -134,7 +139,8 @@ export function useLegSteps(
     forceQRScan,
     drawers,
     loading: orderRead.isLoading || stepRead.isLoading,
-    readClocked,
+    rereadSteps,
+    isClockedBy,
     holdClocked,
     rereadOrder,
     knownOrder,

@@ -5,7 +5,9 @@ import { showAlert, showCancelAlert } from '@/core/alerts';
 import { byBody } from '@/core/async/singleFlight';
 import { useAutosave } from '@/core/autosave/useAutosave';
 import { useInterval } from '@/core/hooks/useInterval';
+import { isSuccess } from '@/core/http/envelope';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { QuickForm, type QuickFormButton } from '@/forms/QuickForm';
 import { selectCarHandoverById } from '../api';
@@ -67,21 +69,28 @@ function Editor({ record, model, variant, handoverType = record.handoverType?.na
       if (await form.current?.trigger()) return readBody();
       if (variant.alertsWhenInvalid) showAlert('有信息未填写完整，请检查');
     },
-    send: (body, fileId) => model.submitCarHandover({ ...body, [isPickUp ? 'receiverImg' : 'confirmImg']: fileId }),
+    sign: (body, fileId) => ({ ...body, [isPickUp ? 'receiverImg' : 'confirmImg']: fileId }),
+    send: model.submitCarHandover,
     tell: '',
     // A pick-up is finished by its submission.
-    canAmend: !isPickUp,
+    isReplaced: !isPickUp,
   });
+
+  function leaveDeleted() {
+    void model.release(carHandoverId);
+    // Only the transferor's tab has a view to fall back to.
+    if (role !== 'transferor') navigation.goBack();
+  }
 
   const [clear, isDeleting] = useSend(model.deleteCarHandover, {
     record: byBody,
-    find: selectCarHandoverById,
-    isDone: (now) => !now?.carHandoverId,
+    mark: HARMLESS_TWICE,
     tell: '',
-    onDone() {
-      void model.release(carHandoverId);
-      // Only the transferor's tab has a view to fall back to.
-      if (role !== 'transferor') navigation.goBack();
+    onDone: leaveDeleted,
+    // Whoever has deleted it, there is nothing left to fill in.
+    async onFailed(_, deleted) {
+      const now = await selectCarHandoverById(deleted);
+      if (isSuccess(now) && !now.data?.carHandoverId && navigation.isFocused()) leaveDeleted();
     },
   });
 

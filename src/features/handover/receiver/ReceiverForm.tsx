@@ -53,8 +53,8 @@ export function ReceiverForm({ record, model, isDetail = false, isView = false, 
     record,
     model,
     collect: async () => form.current?.getValuesWithoutTrigger('receiverRemark'),
-    send: ({ receiverRemark }, receiverImg) =>
-      model.confirmCarHandover({ receiverRemark, carHandoverId: record.carHandoverId, receiverImg }),
+    sign: ({ receiverRemark }, receiverImg) => ({ receiverRemark, carHandoverId: record.carHandoverId, receiverImg }),
+    send: model.confirmCarHandover,
   });
 
   const remark = { ...remarkRow(record, 'receiverRemark', REMARK_LABEL), placeholder: REMARK_LABEL, disabled: isView };

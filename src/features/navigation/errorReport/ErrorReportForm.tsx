@@ -8,11 +8,11 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { useMounted } from '@/core/hooks/useMounted';
 import { apiQuery } from '@/core/http/apiQuery';
-import { isSameData } from '@/core/isSameData';
+import { isAlike } from '@/core/isAlike';
 import { usePositionWithCache } from '@/core/location/useMapWithCache';
 import { basicData } from '@/core/models/basicData';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { TulvTextarea } from '@/forms/widgets/TulvTextarea';
@@ -34,25 +34,24 @@ function useFeedbackTypes() {
   return { types: types ?? [], lookUp };
 }
 
-const entriesOf = (saved: SavedFeedback | null): Entries => ({
+const entriesOf = (saved: SavedFeedback | undefined): Entries => ({
   feedbackType: saved?.feedbackType?.name ?? '',
   problemDesc: saved?.problemDesc ?? '',
 });
 const entriesSent = ({ feedbackType, problemDesc }: TrackFeedback): Entries => ({ feedbackType, problemDesc });
 
-/** The report saved for the order, as the server gave it at this showing. */
+/** The report saved for the order, as the server gave it at this showing; nothing while that is not known. */
 function useSavedReport(orderId: Props['orderId']) {
   const query = useQuery({ ...apiQuery('selectTrackDesc', selectTrackDesc, { orderId }), retry: false });
-  return entriesOf(query.isFetchedAfterMount && query.isSuccess ? query.data : null);
+  return query.isFetchedAfterMount && query.isSuccess ? (query.data ?? {}) : undefined;
 }
 
 export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
-  const mounted = useMounted();
   const { types, lookUp } = useFeedbackTypes();
   const { getCurrentLocation } = usePositionWithCache();
   const [edits, setEdits] = useState<Partial<Entries>>({});
   const saved = useSavedReport(orderId);
-  const { feedbackType, problemDesc } = { ...saved, ...edits };
+  const { feedbackType, problemDesc } = { ...entriesOf(saved), ...edits };
   const edit = (patch: Partial<Entries>) => setEdits((earlier) => ({ ...earlier, ...patch }));
 
   async function prepare(): Promise<TrackFeedback | undefined> {
@@ -67,14 +66,15 @@ export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
 
   const [confirm, sending] = useSend(updateTrackDesc, {
     prepare,
-    find: () => selectTrackDesc({ orderId }),
-    // One that was saved before, perhaps for another leg, tells nothing.
-    isDone: (held, sent) => isSameData(entriesOf(held), entriesSent(sent)) && !isSameData(saved, entriesSent(sent)),
+    about: orderId,
     entriesOf: entriesSent,
-    canAmend: true,
+    mark: itsChange(
+      () => selectTrackDesc({ orderId }),
+      saved,
+      (held, sent) => isAlike(entriesOf(held), entriesSent(sent)),
+    ),
     tell: '上报成功！',
-    // The driver may have closed the form meanwhile, and closing twice would open it again or leave another page.
-    onDone: () => mounted.current && onClose(),
+    onDone: onClose,
     onFailed: (answer) => answer?.message && toast.error(answer.message),
   });
 

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import type { EnumRecord } from '@/core/enums';
-import { useMounted } from '@/core/hooks/useMounted';
 import { useUser } from '@/core/hooks/useUser';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { smartGoBack } from '@/core/navigation/goBack';
@@ -16,17 +15,8 @@ import { toast } from '@/platform/toast';
 import { insertEventReport } from '../api';
 import { positionOfFix } from '../rules';
 import type { AbnormalEventReport } from '../types';
-import { abnormalEvents, aboutToSend } from './model';
-import {
-  eventTypeOptions,
-  hintsFor,
-  isClockInEvent,
-  isReported,
-  MAX_PHOTOS,
-  reasonOptions,
-  reportContentOf,
-  type SentReport,
-} from './rules';
+import { abnormalEvents } from './model';
+import { eventTypeOptions, hintsFor, isClockInEvent, MAX_PHOTOS, reasonOptions, reportContentOf } from './rules';
 
 interface Values {
   eventType: [string];
@@ -43,14 +33,15 @@ interface Props {
 export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: Props) {
   const form = useRef<QuickFormHandle<Values>>(null);
   const navigation = useAppNavigation();
-  const mounted = useMounted();
   const user = useUser();
   const { orderId, uploadedIdx } = useModel(abnormalEvents, (state) => state);
   const [eventName, setEventName] = useState('');
   const [reason, setReason] = useState('');
   const { placeholder, photoTip } = hintsFor(reason);
 
-  async function prepare(): Promise<SentReport<AbnormalEventReport> | undefined> {
+  async function prepare(): Promise<AbnormalEventReport | undefined> {
+    // Leaving the form empties the store.
+    const reportImageList = getUploadedIdxArray(abnormalEvents.getState().uploadedIdx);
     const values = await form.current?.getValues();
     if (!values) return undefined;
     if (!orderId) {
@@ -62,25 +53,25 @@ export function EventReportForm({ eventTypes, sourceType, getCurrentLocation }: 
       toast.warning('定位失败，请检查手机网络及定位功能是否正常');
       return undefined;
     }
-    return aboutToSend({
+    return {
       orderId,
       reportType: values.eventType[0],
       reportContent: reportContentOf(values.reasonType?.[0], values.reportContent),
-      reportImageList: getUploadedIdxArray(abnormalEvents.getState().uploadedIdx),
+      reportImageList,
       empId: user?.loginName,
       reportSource: 'APP',
       ...positionOfFix(fix),
       sourceType,
-    });
+    };
   }
 
-  const [submit, submitting] = useSend(({ report }: SentReport<AbnormalEventReport>) => insertEventReport(report), {
+  // The order tells neither who has reported an event nor with which photos, so nothing shows that it was this one.
+  const [submit, submitting] = useSend(insertEventReport, {
     prepare,
-    reread: ({ report }) => reloadOrder(report),
-    isDone: isReported,
-    entriesOf: ({ report: { lat, lon, reportAddress, ...entries } }) => entries,
-    // Each visit starts a new report, which must not be closed for the last.
-    onDone: () => mounted.current && smartGoBack(navigation),
+    about: orderId,
+    entriesOf: ({ lat, lon, reportAddress, ...entries }) => entries,
+    reread: reloadOrder,
+    onDone: () => smartGoBack(navigation),
   });
 
   const fields: FormFieldItem<Values>[] = [

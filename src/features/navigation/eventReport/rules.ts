@@ -1,8 +1,6 @@
-import dayjs from 'dayjs';
 import type { EnumRecord } from '@/core/enums';
 import { isSameOrder } from '@/features/tasks/rules';
 import type { Order } from '@/features/tasks/types';
-import type { AbnormalEventReport } from '../types';
 
 export const EVENT_TYPE_GROUP = 21300;
 export const MAX_PHOTOS = 7;
@@ -47,24 +45,3 @@ type OrderEvent = NonNullable<Order['eventReportDetailVos']>[number];
 /** The order's earlier reports. The held order can still be the one opened before. */
 export const reportsOf = (order: Order | null, orderId: string): readonly OrderEvent[] =>
   (isSameOrder(order?.id, orderId) && order?.eventReportDetailVos) || [];
-
-export type EventReport = Pick<AbnormalEventReport, 'orderId' | 'reportType'>;
-
-export interface SentReport<Report extends EventReport> {
-  report: Report;
-  sentAt: number;
-  /** What the order told of before. Its record can be hours old, and the co-driver may have reported since. */
-  known: readonly OrderEvent[];
-}
-
-/** How far the server's clock and the phone's may lie apart, with the time that a call may take. */
-const CLOCK_MARGIN_MINUTES = 3;
-
-/** Whether the order now tells of a new report of that kind, made at that time. */
-export const isReported = (order: Order | null, { report, sentAt, known }: SentReport<EventReport>) =>
-  reportsOf(order, report.orderId).some(
-    ({ reportType, createTime }) =>
-      reportType?.name === report.reportType &&
-      !known.some((earlier) => earlier.createTime === createTime) &&
-      Math.abs(dayjs(createTime).diff(sentAt, 'minute')) < CLOCK_MARGIN_MINUTES,
-  );

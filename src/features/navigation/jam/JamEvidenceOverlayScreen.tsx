@@ -48,8 +48,8 @@ export default function JamEvidenceOverlayScreen({ navigation }: ScreenProps<'Ja
     onCancelled: leave,
     onOrderMissing: () => toastAndLeave('缺少订单信息，无法上报', 'warning'),
     onFailed: () => toastAndLeave('堵车自动拍照失败，请稍后重试', 'error'),
-    onAccepted(actionId, obtainEvidenceTime) {
-      naviOnWay.update({ jamEvidencePolling: actionId !== null });
+    onAccepted(_, obtainEvidenceTime) {
+      naviOnWay.update({ jamEvidencePolling: true });
       QelAmapNavi.updateJamEvidenceRuntimeState({ obtainEvidenceEnable: true, obtainEvidenceTime });
       QelAmapNavi.showNativeNaviToast(JAM_STARTED, 'info', TOAST_MS);
       leave();

@@ -1,23 +1,18 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
-import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useUser } from '@/core/hooks/useUser';
 import { dataOf, isAnswered } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
-import { noteUnansweredSend } from '@/core/send/unansweredSends';
+import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
-import { currentSession } from '@/core/store/session';
-import { reloadOrder } from '@/features/tasks/model';
 import { alert } from '@/platform/alert';
 import { withTimeLimit } from '@/platform/timeLimit';
 import { getTrafficReportGps, insertTrafficReport } from '../api';
-import { aboutToSend } from '../eventReport/model';
-import { isReported, type SentReport } from '../eventReport/rules';
 import { GeocoderUtils } from '../geocoder/GeocoderUtils';
 import { naviOnWay } from '../model';
-import { isJamLocked, jamRefusal, trafficReport } from '../rules';
-import type { ReportPosition, TrafficReport } from '../types';
+import { jamRefusal, trafficReport } from '../rules';
+import type { ReportPosition } from '../types';
 
 /** The photos show the jam; its address is not worth a longer wait. */
 const ADDRESS_LIMIT_MS = 8000;
@@ -31,8 +26,7 @@ interface EntryPoint {
   /** Nothing is sent, and there is nothing more to say: the driver declined, or `locate` rejected. */
   onCancelled?(): void;
   onOrderMissing(): void;
-  /** A request whose answer was lost has no id, so nothing can follow it. */
-  onAccepted(actionId: number | string | null, obtainEvidenceTime: number): void;
+  onAccepted(actionId: Id, obtainEvidenceTime: number): void;
   onFailed(): void;
 }
 
@@ -43,22 +37,6 @@ export async function withGeocodedAddress(position: ReportPosition): Promise<Rep
   const look = withTimeLimit(ADDRESS_LIMIT_MS, () => GeocoderUtils.getSimpleAddress(lon, lat));
   const summary = await look.catch(() => undefined);
   return { ...position, reportAddress: summary?.fullAddress || position.reportAddress || undefined };
-}
-
-const hasArrived = async (sent: SentReport<TrafficReport>) => isReported(dataOf(await reloadOrder(sent.report)), sent);
-
-/** Gives the id of the photo request: null when only the order tells of it, and nothing when there is none. */
-async function askForPhotos(report: TrafficReport): Promise<Id | null | undefined> {
-  // Of an earlier request nothing could be learnt. If it has arrived after all, it locks out this one.
-  const { unansweredRequest: earlier } = naviOnWay.getState();
-  if (earlier && isJamLocked(earlier.sentAt) && (await hasArrived(earlier))) return null;
-
-  const sent = aboutToSend(report);
-  const answer = await insertTrafficReport(report);
-  if (isAnswered(answer)) return dataOf(answer) || undefined;
-  noteUnansweredSend();
-  naviOnWay.update({ unansweredRequest: sent });
-  return (await hasArrived(sent)) ? null : undefined;
 }
 
 function useDeviceSupport(onKnown: EntryPoint['onSupportKnown']) {
@@ -94,22 +72,30 @@ export function useJamReport(entry: EntryPoint) {
   const user = useUser();
   useDeviceSupport(entry.onSupportKnown);
 
-  // No `useSend`: no form is sent, and what follows does so beneath another page too.
-  const [report, sending] = useSingleFlight(async () => {
-    const { id, carId } = naviOnWay.getState().order;
-    if (!id || !carId) return entry.onOrderMissing();
-    const session = currentSession();
-    const position = await entry.locate().catch(() => undefined);
-    if (session !== currentSession()) return;
-    if (!position) return entry.onCancelled?.();
-
-    const actionId = await askForPhotos(trafficReport({ id, carId }, user?.loginName, position));
-    if (session !== currentSession()) return;
-    if (actionId === undefined) return entry.onFailed();
-    const obtainEvidenceTime = Date.now();
-    naviOnWay.update({ obtainEvidenceTime, actionId });
-    entry.onAccepted(actionId, obtainEvidenceTime);
+  const [report, sending] = useSend(insertTrafficReport, {
+    // No form is sent, and what follows does so beneath another page too.
+    record: () => naviOnWay.getState().order.id,
+    async prepare() {
+      const { id, carId } = naviOnWay.getState().order;
+      if (!id || !carId) return void entry.onOrderMissing();
+      const position = await entry.locate().catch(() => undefined);
+      return position ? trafficReport({ id, carId }, user?.loginName, position) : void entry.onCancelled?.();
+    },
+    entriesOf: () => undefined,
+    tell: () => undefined,
+    onArrived(_, actionId) {
+      if (!actionId) return entry.onFailed();
+      const obtainEvidenceTime = Date.now();
+      naviOnWay.update({ obtainEvidenceTime, actionId });
+      entry.onAccepted(actionId, obtainEvidenceTime);
+    },
+    onFailed: entry.onFailed,
   });
+
+  async function confirm() {
+    // A former request may have arrived, and he leaves it at that.
+    if ((await report()) === 'declined') entry.onCancelled?.();
+  }
 
   const requestPhotos = useEvent(() => {
     const refusal = jamRefusal(naviOnWay.getState());
@@ -119,7 +105,7 @@ export function useJamReport(entry: EntryPoint) {
       message: '',
       buttons: [
         { text: '取消', style: 'cancel', onPress: entry.onCancelled },
-        { text: '确认', onPress: () => void report() },
+        { text: '确认', onPress: confirm },
       ],
       // When another alert takes its place, no answer will come.
       onDismiss: entry.onCancelled,

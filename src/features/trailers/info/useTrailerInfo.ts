@@ -7,6 +7,7 @@ import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { dataOf, isAnswered } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
 import { useMap } from '@/core/location/useMap';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import * as api from './api';
 import type { NearbySiteQuery, TrailerInfoRecord } from './types';
@@ -46,22 +47,17 @@ export function useTrailerInfo() {
     onError: alertUnknownError,
   });
   const lookUp = byNumber.mutate;
+  /** After a change the trailer in view is read again, which is not to be noticed. */
+  const isReadAgain = byNumber.isPending && byNumber.variables === known.current?.trailerId;
 
   const refresh = useEvent(() => {
     if (tab === BY_SITE) void siteList.current?.executeRefreshAction();
     else if (queryText) lookUp(queryText);
   });
-  const changing = {
-    record: ({ trailerId }: { trailerId: string }) => trailerId,
-    find: ({ trailerId }: { trailerId: string }) => api.selectById({ trailerId }),
-    refresh,
-    tell: '',
-  };
-  const [move, isMoving] = useSend(api.moveTrailer, { ...changing, isDone: (held) => held?.moveTrailer != null });
-  const [cancelMove, isCancelling] = useSend(sendCancellation, {
-    ...changing,
-    isDone: (held, { id }) => held !== null && held.moveTrailer?.id !== id,
-  });
+  const changing = { record: ({ trailerId }: { trailerId: string }) => trailerId, reread: refresh, tell: '' };
+  // Whose move it is, the trailer does not tell.
+  const [move, isMoving] = useSend(api.moveTrailer, { ...changing, entriesOf: () => undefined });
+  const [cancelMove, isCancelling] = useSend(sendCancellation, { ...changing, mark: HARMLESS_TWICE });
 
   useEffect(() => {
     // `useMap` has told the user of a failure.
@@ -119,7 +115,7 @@ export function useTrailerInfo() {
     siteList,
     moveTrailerOnPress,
     quickSites: quickQuery.data ?? [],
-    trailer: byNumber.data,
-    loading: quickQuery.isPending || byNumber.isPending || isMoving || isCancelling,
+    trailer: isReadAgain ? known.current : byNumber.data,
+    loading: quickQuery.isPending || (byNumber.isPending && !isReadAgain) || isMoving || isCancelling,
   };
 }

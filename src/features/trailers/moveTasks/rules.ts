@@ -1,7 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import type { EnumRecord } from '@/core/enums';
-import { isSameIdList } from '@/media/finishedFileIds';
-import type { ExceptionFields, MoveTrailerTaskRecord } from './types';
+import type { MoveTrailerTaskRecord } from './types';
 
 export const STATUS = { WAITING: 90601, EXECUTING: 90602, CANCELLED: 90604 } as const;
 
@@ -10,10 +8,6 @@ export const STEP = { INIT: 90501, CONNECTED: 90502, PLATFORM_BOUND: 90503, QR_B
 
 export const hasStatus = (task: MoveTrailerTaskRecord | null | undefined, status: keyof typeof STATUS) =>
   task?.status?.key === STATUS[status];
-
-/** The server has no word of its own for it here: the task has left every other state. */
-export const hasFinished = (task: MoveTrailerTaskRecord | null | undefined) =>
-  task?.status?.key !== undefined && !Object.values<number>(STATUS).includes(task.status.key);
 
 export const versionOf = (task: MoveTrailerTaskRecord) => task.version ?? 0;
 
@@ -38,14 +32,6 @@ export const exceptionSummary = (task: MoveTrailerTaskRecord) =>
     .map((type) => type?.value)
     .filter(Boolean)
     .join('、');
-
-/** Whether the task holds this very report. `types` tells the record's type by the name that was sent. */
-export const holdsReport = (task: MoveTrailerTaskRecord, sent: ExceptionFields, types: readonly EnumRecord[]) =>
-  exceptionTypesOf(task).some((type) =>
-    types.some(({ key, name }) => key === type?.key && name === sent.exceptionType),
-  ) &&
-  (task.exceptionDesc ?? '') === sent.exceptionDesc &&
-  isSameIdList(task.exceptionImage ?? [], sent.exceptionImage ?? []);
 
 /** `row` counts from 1. */
 export const isRowDone = (row: number, step: number) => step >= STEP.INIT + row;

@@ -1,5 +1,5 @@
 import { QR_CODE } from '@/core/enums';
-import { buildRecord, hasArrived, toFormValues } from './rules';
+import { buildRecord, toFormValues } from './rules';
 import type { MoveTrailerRecord, SideVisit } from './types';
 
 const SAVED = { afterIdentifyMode: QR_CODE, afterDate: '2026-06-14 08:00:00', afterPlace: '青浦' };
@@ -25,20 +25,3 @@ test.each<[string, string, SideVisit, MoveTrailerRecord, unknown[]]>([
   expect([record.afterIdentifyMode, record.afterDate, record.afterPlace]).toEqual(expected);
   expect(record).toMatchObject({ afterImage: 'a,b', beforeImage: '', beforeIdentifyMode: undefined });
 });
-
-test.each([
-  ['save', true, false, true],
-  ['save', false, true, false],
-  ['submit', true, true, false],
-  ['submit', false, false, false],
-  ['submit', false, true, true],
-] as const)(
-  'after a lost %s, with it saved: %s and listed: %s, it has arrived: %s',
-  (mode, isSaved, isListed, arrived) => {
-    const record = { carId: '沪A1', trailerId: '沪K8216挂', beforeImage: 'a,b,c', afterImage: null };
-    const values = { ...toFormValues(record), afterImage: [] };
-    const other = { ...record, beforeImage: 'd,e,f' };
-    const held = { saved: isSaved ? record : other, newest: isListed ? [other, record] : [other] };
-    expect(hasArrived(held, { mode, values })).toBe(arrived);
-  },
-);

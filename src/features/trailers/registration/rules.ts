@@ -1,16 +1,7 @@
 import { MANUAL_WRITE, OCR, QR_CODE } from '@/core/enums';
 import type { FieldRules } from '@/forms/fieldRules';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import type {
-  HeldRegistrations,
-  MoveTrailerRecord,
-  MoveTrailerRecordBody,
-  RegistrationValues,
-  SendMode,
-  Side,
-  SideVisit,
-  Visit,
-} from './types';
+import type { MoveTrailerRecord, MoveTrailerRecordBody, RegistrationValues, Side, SideVisit, Visit } from './types';
 
 export const SIDES = ['before', 'after'] as const;
 export const PHOTOS_PER_SIDE = 3;
@@ -67,20 +58,4 @@ export function buildRecord(values: RegistrationValues, visit: Visit, saved: Mov
     afterIdentifyMode: after.mode,
     afterPlace: after.place,
   };
-}
-
-/** Each photo has an id of its own, so no two moves look alike. */
-const isOf = (values: RegistrationValues, record: MoveTrailerRecord) =>
-  record.carId === values.carId &&
-  record.trailerId === values.trailerIdOne &&
-  SIDES.every((side) => (record[`${side}Image`] ?? '') === joinIds(values[`${side}Image`]));
-
-/** Whether the server has taken what was sent. The list also holds the saved one, which is not submitted. */
-export function hasArrived(
-  { saved, newest }: HeldRegistrations,
-  { mode, values }: { mode: SendMode; values: RegistrationValues },
-) {
-  const isSaved = saved != null && isOf(values, saved);
-  if (mode === 'save') return isSaved && (saved.trailerIdTwo ?? '') === values.trailerIdTwo;
-  return !isSaved && newest.some((record) => isOf(values, record));
 }

@@ -46,9 +46,3 @@ export interface SideVisit {
 export type Visit = Record<Side, SideVisit>;
 
 export type SendMode = 'save' | 'submit';
-
-/** What the server has of the driver's registrations. */
-export interface HeldRegistrations {
-  saved: MoveTrailerRecord | null | undefined;
-  newest: readonly MoveTrailerRecord[];
-}

@@ -1,22 +1,39 @@
 import { useEffect, useRef, useState } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
 import { isPending, useLookUp } from '@/core/hooks/useLookUp';
-import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
+import { isAnswered } from '@/core/http/envelope';
 import { globalModel } from '@/core/models/global';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { type RecognitionResult, recognitionEntry } from '@/core/recognition';
+import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { QuickFormHandle } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
 import * as api from './api';
 import { transferRegistration } from './model';
-import { buildRecord, hasArrived, NUMBER_FIELD, numbersDiffer, SIDES, toFormValues } from './rules';
-import type { HeldRegistrations, IdentifyMode, RegistrationValues, SendMode, Side, SideVisit, Visit } from './types';
+import { buildRecord, NUMBER_FIELD, numbersDiffer, SIDES, toFormValues } from './rules';
+import type {
+  IdentifyMode,
+  MoveTrailerRecordBody,
+  RegistrationValues,
+  SendMode,
+  Side,
+  SideVisit,
+  Visit,
+} from './types';
 
 const FRESH_VISIT: Visit = { before: {}, after: {} };
 const SENDERS = { save: api.moveTrailerRecordSave, submit: api.moveTrailerRecordSubmit };
+
+interface Registration {
+  mode: SendMode;
+  values: RegistrationValues;
+  record: MoveTrailerRecordBody;
+}
+
+const sendRegistration = ({ mode, record }: Registration) => SENDERS[mode](record);
 
 const savedRegistration = () => transferRegistration.getState().transferData ?? {};
 
@@ -66,32 +83,29 @@ export function useRegistration() {
 
   const leave = () => smartGoBack(navigation);
 
-  async function prepare(mode: SendMode) {
+  /** After a lost answer there may be a draft, or no longer one. */
+  const isDraftKnown = async () => !draft.isOutdated() || isAnswered(await draft.reread());
+
+  async function prepare(mode: SendMode): Promise<Registration | undefined> {
     const values = await form.current?.getValues();
     if (!values) return undefined;
-    if (!numbersDiffer(values)) return { mode, values };
-    toast.warning('挪挂前后车挂号不一致！');
+    if (numbersDiffer(values)) return void toast.warning('挪挂前后车挂号不一致！');
+    return (await isDraftKnown())
+      ? { mode, values, record: buildRecord(values, visit, savedRegistration()) }
+      : undefined;
   }
 
-  async function readHeld(): Promise<Answer<HeldRegistrations>> {
-    const saved = await draft.reread();
-    if (!isSuccess(saved)) return saved && { ...saved, data: null };
-    const list = await api.moveTrailerRecordList({ page: 1, pageSize: 10 });
-    return list && { ...list, data: { saved: saved.data, newest: list.data?.rows ?? [] } };
-  }
-
-  const [saveOrSubmit, sending] = useSend(
-    ({ mode, values }) => SENDERS[mode](buildRecord(values, visit, savedRegistration())),
-    {
-      prepare,
-      needs: [draft],
-      find: readHeld,
-      isDone: (held, sent) => held !== null && hasArrived(held, sent),
-      canAmend: ({ mode }) => mode === 'save',
-      tell: press?.mode === 'save' ? '暂存成功' : '提交成功',
-      onDone: leave,
-    },
-  );
+  const [saveOrSubmit, sending] = useSend(sendRegistration, {
+    prepare,
+    needs: [draft],
+    entriesOf: ({ mode, values }) => [mode, values],
+    // The list has the saved one too.
+    mark: itsFiles(() => api.moveTrailerRecordList({ page: 1, pageSize: 10 }), {
+      isReplaced: ({ mode }) => mode === 'save',
+    }),
+    tell: press?.mode === 'save' ? '暂存成功' : '提交成功',
+    onDone: leave,
+  });
 
   // The form must have been drawn with the pressed button's rules before it validates.
   useEffect(() => {
@@ -100,7 +114,7 @@ export function useRegistration() {
 
   /** Gives the saved registration to clear; without one, emptying the form is all. */
   async function prepareClearing() {
-    if (draft.isOutdated() && !isAnswered(await draft.reread())) return undefined;
+    if (!(await isDraftKnown())) return undefined;
     const { moveTrailerRecordId } = savedRegistration();
     if (moveTrailerRecordId) return { moveTrailerRecordId };
     form.current?.reset();
@@ -110,8 +124,7 @@ export function useRegistration() {
   const [clear, clearing] = useSend(api.moveTrailerRecordClear, {
     prepare: prepareClearing,
     needs: [draft],
-    find: draft.reread,
-    isDone: (saved, { moveTrailerRecordId }) => saved?.moveTrailerRecordId !== moveTrailerRecordId,
+    mark: HARMLESS_TWICE,
     tell: '清除成功',
     onDone: leave,
   });

@@ -10,10 +10,11 @@ import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
 import type { Answer } from '@/core/http/envelope';
+import { itsFiles } from '@/core/send/marks';
+import { useUploadScope } from '@/core/send/UploadBoundary';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { ORANGE, TONES } from '../look';
-import { holdsReport } from '../rules';
 import { TaskButton } from '../TaskButton';
 import type { ExceptionFields, MoveTrailerTaskRecord } from '../types';
 import { PanelPhoto, PanelTitle } from './panelParts';
@@ -46,8 +47,11 @@ function FeedbackPanel({ types, lookUp, task, send, isReporting, refetch, onClos
   const [exceptionDesc, setDescription] = useState(task.exceptionDesc ?? '');
   const [exceptionImage, setPhotoIds] = useState(task.exceptionImage ?? []);
   const mounted = useMounted();
+  const uploads = useUploadScope();
+  const reread = () => refetch();
 
   function prepare(): ExceptionFields | undefined {
+    if (uploads.refuses()) return undefined;
     const exceptionType = types.find(({ key }) => key === typeKey)?.name;
     if (isReporting) toast.info('提交中，请稍候');
     else if (!exceptionType) toast.warning('请选择异常类型');
@@ -56,10 +60,11 @@ function FeedbackPanel({ types, lookUp, task, send, isReporting, refetch, onClos
   }
 
   const [submit, submitting] = useSend(send, {
+    // It freezes nothing: he can close the panel, and the report goes on.
+    record: () => task.taskId,
     prepare,
-    reread: () => refetch(),
-    isDone: (held, sent) => held !== null && holdsReport(held, sent, types),
-    canAmend: true,
+    reread,
+    mark: itsFiles(reread, { isReplaced: true }),
     tell: '',
     // He may have closed this panel meanwhile, and opened another.
     onDone: () => mounted.current && onClose(),

@@ -4,12 +4,12 @@ import { byBody } from '@/core/async/singleFlight';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import type { CallOptions } from '@/core/http/endpoints';
 import { type Answer, dataOf, isAnswered, isSuccess, NOT_DONE } from '@/core/http/envelope';
-import { isSameData } from '@/core/isSameData';
 import { smartGoBack } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import * as api from '../api';
-import { hasFinished, hasStatus, STEP, toggleTarget, versionOf } from '../rules';
+import { hasStatus, STEP, toggleTarget, versionOf } from '../rules';
 import type { BindInfo, ExceptionFields, ExceptionOutcome, ExceptionReport, MoveTrailerTaskRecord } from '../types';
 
 const SILENT = { silentError: true };
@@ -56,7 +56,11 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     }
     return answer;
   }
-  const saving = { find: readProgress, canAmend: true, tell: '' };
+  const saving = {
+    mark: HARMLESS_TWICE,
+    tell: '',
+    onFailed: (answer: Answer) => void (isAnswered(answer) || readProgress()),
+  };
 
   async function changeStep({ target, clearsBinding }: ReturnType<typeof toggleTarget>): Promise<Answer> {
     const answer = await api.setStep(taskId, target);
@@ -75,8 +79,6 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     ...saving,
     prepare: (row: number) => toggleTarget(row, step),
     record: () => taskId,
-    isDone: (held, { target, clearsBinding }) =>
-      held?.currentStep?.key === target && !(clearsBinding && held.trailerId),
   });
 
   const isBound = step >= STEP.QR_BOUND;
@@ -89,7 +91,6 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
   }
   const [onAssetBound, isBinding] = useSend(bind, {
     ...saving,
-    isDone: (held, binding) => held?.currentStep?.key === STEP.QR_BOUND && isSameData(bindingOf(held), binding),
     onDone(_, binding) {
       setStep(STEP.QR_BOUND);
       setBindInfo(binding);
@@ -116,12 +117,21 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     if (navigation.isFocused()) smartGoBack(navigation);
   }
 
-  const leaving = { find: () => refetch(SILENT), tell: '', onDone: leave };
-  const [giveBack, isGivingBack] = useSend(api.cancelProcess, {
-    ...leaving,
-    isDone: (held) => hasStatus(held, 'WAITING'),
-  });
-  const [finish, isFinishing] = useSend(api.updateFinish, { ...leaving, isDone: hasFinished });
+  /** A task that he does not run any more has nothing to offer here, whoever has ended it. */
+  async function leaveIfOver(answer: Answer) {
+    if (isAnswered(answer) && !latest.isOutdated) return;
+    const held = dataOf(await refetch(SILENT));
+    if (held && !hasStatus(held, 'EXECUTING')) leave();
+  }
+
+  const leaving = {
+    mark: HARMLESS_TWICE,
+    tell: '',
+    onDone: leave,
+    onFailed: (answer: Answer) => void leaveIfOver(answer),
+  };
+  const [giveBack, isGivingBack] = useSend(api.cancelProcess, leaving);
+  const [finish, isFinishing] = useSend(api.updateFinish, leaving);
 
   return {
     task,

@@ -6,8 +6,9 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { TabPages } from '@/components/tabs/TabPages';
 import { color, fontSize } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
-import { isSuccess } from '@/core/http/envelope';
+import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { acceptTask, selectTaskDetail } from '../api';
 import { ORANGE } from '../look';
@@ -22,6 +23,9 @@ const TABS: { key: string; title: string; sortType?: SortType }[] = [
   { key: 'priority', title: '按优先级', sortType: 3 },
   { key: 'urge', title: '按已催次数', sortType: 4 },
 ];
+
+/** More than ever wait at one site. */
+const ALL_TASKS = 100;
 
 interface Props extends ListUpdates {
   buildFetch: (sortType?: SortType) => TaskFetch;
@@ -38,17 +42,28 @@ export function SortTabView({ buildFetch, refresh, ...updates }: Props) {
   const openTask = (task: MoveTrailerTaskRecord | null | undefined, knownTask: MoveTrailerTaskRecord) =>
     navigation.navigate('MoveTrailerTaskDetail', { task, knownTask });
 
-  const [accept] = useSend(sendAcceptance, {
-    record: ({ taskId }) => taskId,
-    // Who else may have accepted it the record does not say, but its card does: it then offers to go on, or is gone.
-    find: async () => void refresh(),
-    tell: '',
-    onDone: openTask,
-  });
-  const [onTaskAction, busy] = useSingleFlight(async (row: MoveTrailerTaskRecord) => {
-    if (hasStatus(row, 'WAITING')) return void (await accept(row));
+  async function goOn(row: MoveTrailerTaskRecord) {
     const answer = await selectTaskDetail(row.taskId);
     if (isSuccess(answer) && navigation.isFocused()) openTask(answer.data, row);
+  }
+
+  /** The task as the list has it, which shows nobody else's tasks once they are accepted. */
+  async function readListed({ taskId }: MoveTrailerTaskRecord) {
+    const answer = await buildFetch()({ page: 1, pageSize: ALL_TASKS, silent: true });
+    return answer && { ...answer, data: answer.data?.rows?.find((row) => row.taskId === taskId) ?? null };
+  }
+
+  const [accept] = useSend(sendAcceptance, {
+    record: ({ taskId }) => taskId,
+    entriesOf: () => undefined,
+    mark: itsChange(readListed, {}, (listed) => hasStatus(listed, 'EXECUTING'), { isReplaced: false }),
+    tell: '',
+    onDone: (task, row) => (task ? openTask(task, row) : goOn(row)),
+    onFailed: (answer) => isAnswered(answer) || refresh(),
+  });
+  const [onTaskAction, busy] = useSingleFlight(async (row: MoveTrailerTaskRecord) => {
+    if (hasStatus(row, 'WAITING')) await accept(row);
+    else await goOn(row);
   });
 
   const pills = (
