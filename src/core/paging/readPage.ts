@@ -31,12 +31,6 @@ export async function readHeldPages<Row>(
   }
 }
 
-/** For a sender that looks for what it has sent among a list's first rows. */
-export async function findRow<Row>(page: Promise<PageAnswer<Row>>, isIt: (row: Row) => boolean): Promise<Answer<Row>> {
-  const answer = await page;
-  return answer && { ...answer, data: dataOf(answer)?.rows?.find(isIt) ?? null };
-}
-
 /** For a list that shows too little to know a record by: reads in full the rows that may be it. */
 export async function readRecords<Row, Data>(
   page: Promise<PageAnswer<Row>>,

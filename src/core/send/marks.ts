@@ -2,15 +2,17 @@ import { type Answer, isSuccess, type Page } from '../http/envelope';
 import { serverNow, serverTimeOf } from '../http/serverClock';
 import { holdsFileOf, takeFiles } from './uploadedFiles';
 
+export type Trace = readonly string[];
+
 /**
  * What becomes of a send whose answer was lost. The app claims a success only on a mark that nothing but this very press
  * can have left: not on "there is one like it" or "it has moved on", which an older record or a colleague can bring about.
  */
 export interface Mark<Body> {
   /** Called as the call goes out. Gives what its mark will be known by; nothing when it cannot leave any. */
-  leave(body: Body, entries: unknown): unknown;
+  leave(body: Body, entries: unknown): Trace | undefined;
   /** Looks for the mark. Undefined while that cannot be told, also after a reading that was lost or refused. */
-  find(body: Body, left: unknown): Promise<boolean | undefined>;
+  find(body: Body, trace: Trace): Promise<boolean | undefined>;
   /** The reading that looks for it. */
   read?: (body: Body) => Promise<Answer>;
   /** Sending again does no harm: the later call takes the place of the earlier one. Of the latter, where that differs. */
@@ -21,19 +23,19 @@ type Read<Body, Data> = (body: Body) => Promise<Answer<Data>>;
 
 type Options<Body> = Pick<Mark<Body>, 'isReplaced'>;
 
-function markIn<Body, Data, Left>(
+function markIn<Body, Data>(
   read: Read<Body, Data>,
-  leave: (body: Body, entries: unknown) => Left | undefined,
-  isThere: (held: Data | null, body: Body, left: Left) => boolean | undefined,
+  leave: Mark<Body>['leave'],
+  isThere: (held: Data | null, body: Body, trace: Trace) => boolean | undefined,
   options?: Options<Body>,
 ): Mark<Body> {
   return {
     ...options,
     read,
     leave,
-    async find(body, left) {
+    async find(body, trace) {
       const answer = await read(body);
-      return isSuccess(answer) ? isThere(answer.data ?? null, body, left as Left) : undefined;
+      return isSuccess(answer) ? isThere(answer.data ?? null, body, trace) : undefined;
     },
   };
 }
@@ -58,27 +60,24 @@ const DOUBT_MS = 60_000;
  * record's time needs its seconds.
  */
 export const itsNewRecord = <Body, Row extends object>(
-  read: Read<Body, Page<Row> | readonly Row[] | Row>,
+  read: Read<Body, Page<Row> | readonly Row[]>,
   isIt: (row: Row, body: Body) => boolean,
   timeOf: (row: Row) => unknown = (row) => ('createTime' in row ? row.createTime : undefined),
 ): Mark<Body> =>
   markIn(
     read,
-    // A time travels in whole seconds.
-    () => Math.floor(serverNow() / 1000) * 1000 || undefined,
-    (held, body, pressedAt) => {
-      const times = rowsOf(held).flatMap((row) => (isIt(row, body) ? [serverTimeOf(timeOf(row))] : []));
-      if (times.some((time) => time >= pressedAt)) return true;
-      return times.every((time) => time < pressedAt - DOUBT_MS) ? false : undefined;
+    () => (Number.isFinite(serverNow()) ? [String(serverNow())] : undefined),
+    (held, body, [time]) => {
+      // Times travel in whole seconds.
+      const pressedAt = Math.floor(Number(time) / 1000) * 1000;
+      const rows = held && isPage(held) ? held.rows : held;
+      const times = (rows ?? []).flatMap((row) => (isIt(row, body) ? [serverTimeOf(timeOf(row))] : []));
+      if (times.some((madeAt) => madeAt >= pressedAt)) return true;
+      return times.every((madeAt) => madeAt < pressedAt - DOUBT_MS) ? false : undefined;
     },
   );
 
-function rowsOf<Row extends object>(held: Page<Row> | readonly Row[] | Row | null): readonly Row[] {
-  if (!held) return [];
-  if (Array.isArray(held)) return held;
-  if ('rows' in held) return (held as Page<Row>).rows ?? [];
-  return [held as Row];
-}
+const isPage = <Row>(held: Page<Row> | readonly Row[]): held is Page<Row> => !Array.isArray(held);
 
 /**
  * A record that he has changed holds his entries, and did not `before` the press. Only for what nobody else would enter just
@@ -93,7 +92,7 @@ export const itsChange = <Body, Record extends object>(
 ): Mark<Body> =>
   markIn(
     read,
-    (body) => (before && !hasEntries(before, body) ? true : undefined),
+    (body) => (before && !hasEntries(before, body) ? [] : undefined),
     (held, body) => held !== null && hasEntries(held, body),
     options,
   );

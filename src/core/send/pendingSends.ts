@@ -1,14 +1,14 @@
 import { type Answer, isAnswered } from '../http/envelope';
 import { isAlike } from '../isAlike';
 import { currentSession } from '../store/session';
-import type { Mark } from './marks';
+import type { Mark, Trace } from './marks';
 
 /** One call, as it went out. */
 export interface Sent<Body, Data> {
   body: Body;
   entries: unknown;
   /** What its mark will be known by. */
-  left: unknown;
+  trace: Trace | undefined;
   /** The opening of the form that it was pressed in. */
   opening: symbol;
   answer: Promise<Answer<Data>>;
@@ -53,8 +53,8 @@ export async function sendUnpressed<Body, Data>(
   body: Body,
   { about, mark }: { about?: unknown; mark?: Mark<Body> },
 ): Promise<Answer<Data>> {
-  const left = mark?.leave(body, body);
-  const sent: Sent<Body, Data> = { body, entries: body, left, opening: Symbol(), answer: send(body) };
+  const trace = mark?.leave(body, body);
+  const sent: Sent<Body, Data> = { body, entries: body, trace, opening: Symbol(), answer: send(body) };
   keepPending({ senders: [send], about }, sent);
   const answer = await sent.answer;
   if (isAnswered(answer)) forgetPending(sent);

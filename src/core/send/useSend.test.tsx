@@ -29,7 +29,7 @@ interface Held extends Permit {
   createTime: string;
 }
 type Navigation = NonNullable<ComponentProps<typeof NavigationContext>['value']>;
-type Options = Omit<SendOptions<Permit, Permit, unknown, [Permit]>, 'mark'> & {
+type Options = Omit<SendOptions<Permit, Permit, [Permit]>, 'mark'> & {
   mark?: (read: () => Promise<Answer<Held[]>>) => Mark<Permit>;
 };
 

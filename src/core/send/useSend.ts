@@ -25,32 +25,7 @@ import { useFormVisit } from './useFormVisit';
  */
 export type SendOutcome = 'done' | 'refused' | 'unanswered' | 'declined' | undefined;
 
-/** Being replaced by `mark` and `reread`. */
-interface FormerOptions<Body, Read> {
-  find?: (body: NoInfer<Body>) => Promise<Answer<Read>>;
-  refresh?: (body: NoInfer<Body>) => unknown;
-  rereadRefused?: boolean;
-  isDone?: (read: Read | null, body: NoInfer<Body>) => boolean | undefined;
-  canAmend?: boolean | ((earlier: NoInfer<Body>) => boolean);
-}
-
-function formerMark<Body, Read>(
-  reread: ((body: Body) => unknown) | undefined,
-  { find = reread as FormerOptions<Body, Read>['find'], isDone, canAmend }: FormerOptions<Body, Read>,
-): Mark<Body> | undefined {
-  if (!find || !isDone) return undefined;
-  return {
-    isReplaced: Boolean(canAmend),
-    leave: () => true,
-    async find(body) {
-      const answer = await find(body);
-      if (!isAnswered(answer)) return undefined;
-      return isSuccess(answer) ? isDone(answer.data ?? null, body) : false;
-    },
-  };
-}
-
-export interface SendOptions<Body, Data, Read, Args extends unknown[]> extends FormerOptions<Body, Read> {
+export interface SendOptions<Body, Data, Args extends unknown[]> {
   /**
    * Makes the body of what the button was pressed with, mostly from the form, whose entries it takes before it awaits
    * anything else. Nothing when there is nothing to send, of which the user knows by then. Without it the button gives the
@@ -71,7 +46,7 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> extends F
   /** Look-ups without whose answer nothing can be sent. */
   needs?: readonly Awaiting[];
   /** Has what shows the change read again, after a success and after a lost answer. No form waits for it. */
-  reread?: (body: NoInfer<Body>) => Promise<Answer<Read> | readonly unknown[] | boolean | void> | void;
+  reread?: (body: NoInfer<Body>) => unknown;
   /** What shows after a lost answer that the call has arrived. Without a mark nothing does, and the user decides. */
   mark?: Mark<NoInfer<Body>>;
   /**
@@ -85,7 +60,8 @@ export interface SendOptions<Body, Data, Read, Args extends unknown[]> extends F
    */
   onArrived?: (body: NoInfer<Body>, data: Data | null | undefined) => unknown;
   /**
-   * What follows a success, in view of the form that was sent and of no other. `isLate` tells that he had gone on to another screen by himself, and has just come back.
+   * What follows a success, in view of the form that was sent and of no other. `isLate` tells that he had gone on to another
+   * screen by himself, and has just come back.
    */
   onDone?: (data: Data | null | undefined, body: NoInfer<Body>, isLate: boolean) => unknown;
   /** What follows a refusal, or a lost call that has not been found. The request layer has said what was wrong. */
@@ -122,15 +98,12 @@ function useOpening(isOpen: boolean) {
  * fate is known the call is remembered, and the next press of its matter, also from a form that is opened again, looks for
  * it first and asks the user where that cannot tell. For that `send` is an endpoint or a function made outside the component.
  */
-export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [body: Body]>(
+export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   send: (body: Body) => Promise<Answer<Data>>,
-  options: SendOptions<Body, Data, Read, Args> = {},
+  options: SendOptions<Body, Data, Args> = {},
 ) {
   const { prepare, record, about, entriesOf = (body) => body, isOpen = true, needs = [] } = options;
-  const { mark = formerMark(options.reread, options), tell, onArrived, onDone, onFailed } = options;
-  const reread = options.refresh
-    ? (body: Body) => Promise.all([options.reread?.(body), options.refresh?.(body)])
-    : options.reread;
+  const { reread, mark, tell, onArrived, onDone, onFailed } = options;
   const screen = use(NavigationContext);
   const uploads = useUploadScope();
   const markSend = useSendMark(isOpen);
@@ -169,7 +142,7 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
   }
 
   /** Whether a call without an answer has arrived; undefined while nothing can tell. */
-  const findOut = async ({ body, left }: Sent<Body, Data>) => (left === undefined ? undefined : mark?.find(body, left));
+  const findOut = async ({ body, trace }: Sent<Body, Data>) => trace && mark?.find(body, trace);
 
   async function settle(sent: Sent<Body, Data>, answer: Answer<Data>, pressedIn: symbol): Promise<SendOutcome> {
     const { body } = sent;
@@ -184,11 +157,9 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       if (record) await reading;
       return 'done';
     }
-    if (isAnswered(answer)) {
-      if (options.rereadRefused) await (options.find ?? options.reread)?.(body);
-    } else {
+    if (!isAnswered(answer)) {
       noteUnansweredSend();
-      if (sent.left === undefined || reread !== mark?.read) void reread?.(body);
+      if (!sent.trace || reread !== mark?.read) void reread?.(body);
       if (await findOut(sent)) return arrive(sent, pressedIn);
     }
     await onFailed?.(answer, body);
@@ -245,8 +216,8 @@ export function useSend<Body, Data, Read = unknown, Args extends unknown[] = [bo
       const known = former && (await lookFirst(former, entries, pressedIn));
       if (known || hasLeft()) return known;
 
-      const left = mark?.leave(body, entries);
-      const sent = { body, entries, left, opening: pressedIn, answer: send(body) };
+      const trace = mark?.leave(body, entries);
+      const sent = { body, entries, trace, opening: pressedIn, answer: send(body) };
       keepPending(matter, sent);
       const answer = await sent.answer;
       return hasLeft() ? undefined : await settle(sent, answer, pressedIn);

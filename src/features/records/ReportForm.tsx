@@ -4,22 +4,21 @@ import type { Answer } from '@/core/http/envelope';
 import { type SendOptions, useSend } from '@/core/send/useSend';
 import { QuickForm, type QuickFormHandle, type QuickFormProps } from '@/forms/QuickForm';
 
-interface Props<Values extends FieldValues, Body, Read>
-  extends Omit<QuickFormProps<Values, Values>, 'ref' | 'buttons'> {
+interface Props<Values extends FieldValues, Body> extends Omit<QuickFormProps<Values, Values>, 'ref' | 'buttons'> {
   toBody: (values: Values) => Body;
   send: (body: Body) => Promise<Answer>;
-  sending: Omit<SendOptions<Body, unknown, Read, []>, 'prepare'>;
+  sending: Omit<SendOptions<Body, unknown, []>, 'prepare'>;
   disabled?: boolean;
 }
 
 /** The form of a tip-off, a fraud report or a reply. It keeps its values whatever the answer. */
-export function ReportForm<Values extends FieldValues, Body, Read>({
+export function ReportForm<Values extends FieldValues, Body>({
   toBody,
   send,
   sending: options,
   disabled,
   ...rows
-}: Props<Values, Body, Read>) {
+}: Props<Values, Body>) {
   const form = useRef<QuickFormHandle<Values>>(null);
   const [submit, sending] = useSend(send, {
     ...options,
