@@ -10,7 +10,7 @@ import { App } from '@/shell/App';
 import { modalStack, stackPageData } from '@/shell/routes';
 import { Backend } from '../devserver/framework/Backend';
 import { connect } from './support/connect';
-import { FAILURES, NEVER_ANSWERED } from './support/failures';
+import { CONNECTION_LOST, FAILURES, NEVER_ANSWERED } from './support/failures';
 import { floorUnder, loadSamples } from './support/samples';
 import { signedInStorage } from './support/signedInStorage';
 import { TEST_START } from './support/testStart';
@@ -30,6 +30,9 @@ const OPENING_MS = 2100;
 
 /** Outlasts the toasts of an opening. */
 const LAST_TOAST_MS = 5000;
+
+/** They outlast a sign-in, so another route may have loaded them. */
+const ENUMS = '/selectEnumsByCode';
 
 type Drawn = ReturnType<typeof screen.toJSON> | string;
 
@@ -98,7 +101,7 @@ if (!process.env.FEATURES) {
   });
 }
 
-for (const { feature, route, becomes, role, presses, path } of samples) {
+for (const { feature, route, becomes, needsNoAnswer, role, presses, path } of samples) {
   test(`${feature} ${route} renders on Android`, async () => {
     jest.useFakeTimers({ now: new Date(TEST_START), doNotFake: ['nextTick', 'queueMicrotask'] });
     const backend = new Backend();
@@ -113,6 +116,7 @@ for (const { feature, route, becomes, role, presses, path } of samples) {
 
     async function arrive(justBefore?: () => void) {
       act(() => reset({ routes: [{ name: floorUnder(steps) }] }));
+      await settle(backend);
       for (const step of steps) {
         if (step.route === route) justBefore?.();
         act(() => navigationRef.dispatch(CommonActions.navigate(step.route, step.params)));
@@ -122,11 +126,17 @@ for (const { feature, route, becomes, role, presses, path } of samples) {
 
     for (const [condition, begin] of Object.entries(FAILURES)) {
       let end = () => {};
+      let before = 0;
       await arrive(() => {
         end = begin(backend.faults);
+        before = backend.requests.length;
       });
       if (condition === NEVER_ANSWERED) await act(async () => void jest.advanceTimersByTime(CALL_LIMIT_MS));
       expect({ condition, stray: strayTexts(screen.toJSON()) }).toEqual({ condition, stray: [] });
+      const needsAnswer = !needsNoAnswer && backend.requests.slice(before).some(({ path }) => !path.endsWith(ENUMS));
+      if (condition === CONNECTION_LOST && needsAnswer) {
+        expect(screen.queryAllByText('重新加载')).not.toEqual([]);
+      }
       end();
     }
 

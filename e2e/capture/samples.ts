@@ -5,5 +5,5 @@ export const samples = defineSamples({
   ScanCode: { params: { type: 'CheckIn' } },
   WriteName: {},
   ImageRecognition: { leftBy: '返回' },
-  VideoUploadDemo: {},
+  VideoUploadDemo: { needsNoAnswer: true },
 });

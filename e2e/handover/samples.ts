@@ -3,8 +3,8 @@ import { defineSamples } from '../support/samples';
 
 export const samples = defineSamples({
   VehicleHandover: {},
-  CarHandover: { params: { handoverType: 'CHANGE' } },
-  DimissionCarHandover: { params: { handoverType: 'QUIT' } },
+  CarHandover: { params: { handoverType: 'CHANGE' }, needsNoAnswer: true },
+  DimissionCarHandover: { params: { handoverType: 'QUIT' }, needsNoAnswer: true },
   VehicleHandoverRecords: {},
   CarHandoverTurnoverDetail: { params: { carHandoverId: HANDOVER.finished, mode: 'view' } },
   DimissionHandoverTurnoverDetail: { params: { carHandoverId: HANDOVER.leadersTask, mode: 'updateInfo' } },

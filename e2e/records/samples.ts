@@ -11,7 +11,7 @@ export const samples = defineSamples({
   FraudReportRecords: {},
   FraudReportContact: { params: { fraudReportId: 301 } },
   FraudReportMessage: { params: { fraudReportId: 301 } },
-  TipOff: {},
+  TipOff: { needsNoAnswer: true },
   TipOffHistory: {},
   TipOffDetail: { params: { reportId: 801 } },
   ViolationQuery: {},

@@ -15,6 +15,6 @@ export const samples = defineSamples({
   AnnualList: { as: 'service' },
   AnnualDetail: { as: 'service', params: { type: 'edit', id: 3 } },
   DeviceWarrantyList: {},
-  DeviceWarrantyCreate: {},
+  DeviceWarrantyCreate: { needsNoAnswer: true },
   DeviceWarrantyDetail: { params: { order: { deviceRepairId: deviceRepairIdOf(2) } } },
 });

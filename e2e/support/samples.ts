@@ -15,6 +15,8 @@ interface Sample<Params> {
   becomes?: RouteName;
   /** The button that leads back from a screen that ignores the back key by design. */
   leftBy?: string;
+  /** It can be used without what it asks for as it opens, so it need not offer to ask again. */
+  needsNoAnswer?: boolean;
   /** Labels that the Android render presses in turn, to draw the tabs and panels that do not show at first. */
   presses?: string[];
 }
@@ -33,6 +35,7 @@ export interface RouteSample {
   route: string;
   becomes?: RouteName;
   leftBy?: string;
+  needsNoAnswer?: boolean;
   role: Role | null;
   presses: string[];
   /** The routes to open, this one last. */
@@ -61,11 +64,12 @@ export function loadSamples(): RouteSample[] {
   const chosen: string[] = process.env.FEATURES?.split(',').filter(Boolean) ?? [];
   return all
     .filter(({ feature }) => chosen.length === 0 || chosen.some((name) => `${feature}/`.startsWith(`${name}/`)))
-    .map(({ feature, route, becomes, leftBy, presses = [], as: role = 'driver' }) => ({
+    .map(({ feature, route, becomes, leftBy, needsNoAnswer, presses = [], as: role = 'driver' }) => ({
       feature,
       route,
       becomes,
       leftBy,
+      needsNoAnswer,
       role,
       presses,
       path: (backend) => path(route, backend),

@@ -11,7 +11,8 @@ export const samples = defineSamples({
   TrailerInfo: { presses: ['按所在分拨查询'] },
   TransferRegistration: {},
   TransferRecords: {},
-  MoveTrailerTask: {},
+  // It asks again by itself.
+  MoveTrailerTask: { needsNoAnswer: true },
   MoveTrailerTaskDetail: {
     presses: ['去绑定挂车资产码', '收起', '反馈异常'],
     params(backend) {

@@ -1,7 +1,7 @@
 import { defineSamples } from '../support/samples';
 
 export const samples = defineSamples({
-  Home: {},
+  Home: { needsNoAnswer: true },
   Task: {},
   UserCenter: { as: 'service' },
   NotificationDetail: { via: 'Home', params: { module: 'home' } },

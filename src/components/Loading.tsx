@@ -7,7 +7,7 @@ import { color } from './theme';
 export function LoadingCover({ tint = color.navy }: { tint?: string }) {
   return (
     <View testID="loading-mask" style={[StyleSheet.absoluteFill, styles.cover]}>
-      <ActivityIndicator aria-label="加载中" size="large" color={tint} />
+      <ActivityIndicator aria-label="加载中" size="large" color={tint} style={styles.spinner} />
     </View>
   );
 }
@@ -32,4 +32,6 @@ export function Loading({ loading = false, tint, onBack }: Props) {
 
 const styles = StyleSheet.create({
   cover: { zIndex: 60000, alignItems: 'center', paddingTop: 300, backgroundColor: color.background.maskBg },
+  // The page beneath may be as dark as the spinner.
+  spinner: { padding: 12, borderRadius: 12, backgroundColor: color.background.blockBg },
 });

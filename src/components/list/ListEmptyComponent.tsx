@@ -1,17 +1,18 @@
 import { StyleSheet } from 'react-native';
-import { type Awaiting, isLost } from '@/core/hooks/useLookUp';
+import { type Awaiting, isLost, isPending } from '@/core/hooks/useLookUp';
 import { LoadAgain } from '../LoadAgain';
 import { Text } from '../Text';
 import { color, size } from '../theme';
 
 interface Props {
   isRefreshing?: boolean;
-  /** The load of the rows. While it is lost, nobody knows that there are none. */
+  /** The load of the rows, or of a screen's one record. Until it is answered, nobody knows that there is none. */
   load?: Awaiting;
 }
 
+/** In place of what has not been loaded: says that there is none, or that the load was lost, and then offers to repeat it. */
 export function ListEmptyComponent({ isRefreshing, load }: Props) {
-  if (isRefreshing) return null;
+  if (isRefreshing || (load && isPending(load))) return null;
   return load && isLost(load) ? <LoadAgain lookUps={[load]} /> : <Text style={styles.text}>暂无数据...</Text>;
 }
 

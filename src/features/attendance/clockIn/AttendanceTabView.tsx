@@ -47,7 +47,7 @@ export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
         onPress={() => onPress(applyType)}
       />
       <View testID="clock-message" style={styles.line}>
-        {clock.time ? null : <Glyph size={14} {...RANGE_MARKS[clock.status]} />}
+        {clock.time || clock.loading ? null : <Glyph size={14} {...RANGE_MARKS[clock.status]} />}
         <Text style={styles.message}>{clock.message}</Text>
       </View>
     </View>

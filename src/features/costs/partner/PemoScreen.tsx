@@ -1,42 +1,43 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { windowWidth } from '@/components/dimensions';
+import { useOpening } from '@/components/hooks/useOpening';
 import { AboveBar } from '@/components/kit/AboveBar';
 import { Glyph } from '@/components/kit/Glyph';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
+import { isPending } from '@/core/hooks/useLookUp';
 import { dataOf, FAILED, isAnswered } from '@/core/http/envelope';
 import { IndeterminateBar } from '@/forms/widgets/IndeterminateBar';
 import { WebView } from '@/platform/webView/WebView';
 import { zhaoYouLogin } from './api';
 import { readPartnerAddress } from './rules';
 
-/** Nothing while the log-in runs. */
 function usePartnerLogin() {
   const [login, setLogin] = useState<{ address?: string; hasNoAccount: boolean }>();
-  useEffect(() => {
-    let isOpen = true;
-    void zhaoYouLogin().then((answer) => {
-      if (!isOpen) return;
-      const data = dataOf(answer);
-      const address = data ? readPartnerAddress(data) : undefined;
-      if (data && !address) showAlert('苇塘加油登录错误，请重试或联系管理员');
-      setLogin({ address, hasNoAccount: isAnswered(answer) && answer?.code === FAILED });
-    });
-    return () => {
-      isOpen = false;
-    };
-  }, []);
-  return login;
+  const opening = useOpening(async (isWanted) => {
+    const answer = await zhaoYouLogin();
+    if (!isWanted() || !isAnswered(answer)) return undefined;
+    const data = dataOf(answer);
+    const address = data ? readPartnerAddress(data) : undefined;
+    if (data && !address) showAlert('苇塘加油登录错误，请重试或联系管理员');
+    setLogin({ address, hasNoAccount: answer?.code === FAILED });
+    return answer;
+  });
+  return { login, opening };
 }
 
 /** The fuel partner's own web page. */
 export default function PemoScreen() {
-  const login = usePartnerLogin();
+  const { login, opening } = usePartnerLogin();
   return (
     <AboveBar>
-      {login ? null : <IndeterminateBar width={windowWidth} height={2} tint={color.background.emphasisBg} />}
+      {isPending(opening) ? (
+        <IndeterminateBar width={windowWidth} height={2} tint={color.background.emphasisBg} />
+      ) : null}
+      <LoadAgain lookUps={[opening]} />
       {login?.hasNoAccount ? (
         <View style={styles.panel}>
           <Glyph name="information-o" size={56} color={color.font.textWarn} />

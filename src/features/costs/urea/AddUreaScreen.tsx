@@ -7,7 +7,7 @@ import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { showAlert } from '@/core/alerts';
 import { type SelectOption, textOption } from '@/core/helpers/options';
-import { useLookUp } from '@/core/hooks/useLookUp';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import { useUser } from '@/core/hooks/useUser';
 import { useMap } from '@/core/location/useMap';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
@@ -87,6 +87,7 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
   return (
     <FloatTemplateLayout
       title="尿素加注"
+      loading={isPending(status)}
       backFun={goHome}
       loadingDom={loadingStatus === 0 ? null : <RefuellingMask phase={loadingStatus} />}
     >

@@ -112,6 +112,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
       async driverSelectList() {
         const answer = await api.driverSelectList();
         if (isSuccess(answer)) update({ dirverTasks: answer.data ?? [] });
+        return answer;
       },
     };
   },

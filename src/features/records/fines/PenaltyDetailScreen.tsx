@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
@@ -7,15 +8,16 @@ import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import type { TableColumn } from '@/components/table/BodyRow';
 import { Table } from '@/components/table/Table';
 import { color, size } from '@/components/theme';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import { useUser } from '@/core/hooks/useUser';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
+import type { RecordId } from '../types';
 import { DetailRows } from './DetailRows';
 import { fineKinds } from './fineKinds';
 import { penalty } from './model';
 import { PenaltyDrawer } from './PenaltyDrawer';
 import { appealItems, kindOf } from './rules';
-import type { ShipmentMonitor } from './types';
+import type { FineKindName, ShipmentMonitor } from './types';
 
 const COLUMNS: TableColumn<ShipmentMonitor>[] = [
   { title: '罚款原因', dataIndex: 'fineReason.value' },
@@ -34,27 +36,30 @@ const COLUMNS: TableColumn<ShipmentMonitor>[] = [
   },
 ];
 
+const selectFine = ({ id, kind }: { id?: RecordId; kind: FineKindName }) => fineKinds[kind].selectOne(id);
+
 export default function PenaltyDetailScreen({ route: { params } }: ScreenProps<'PenaltyDetail'>) {
   const id = params?.id;
   const kind = kindOf(params?.kind, params?.title);
   const loginName = useUser()?.loginName;
-  const detail = useModel(penalty, (state) => state.detail);
-  const loading = useLoading(penalty, 'fetchFineDetailById');
+  const reading = useLookUp(selectFine, { id, kind });
+  const detail = reading.data;
 
-  useEffect(() => {
-    void penalty.fetchFineDetailById({ id, kind });
-    return () => penalty.resetState('detail', 'drawVisible', 'shipmentMonitorRecord');
-  }, [id, kind]);
+  useEffect(() => () => penalty.resetState('drawVisible', 'shipmentMonitorRecord'), []);
 
   return (
-    <ScreenRoot noHeader loading={loading} containerStyle={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <DetailRows rows={fineKinds[kind].detailRows(detail, loginName)} />
-        <DetailRows rows={appealItems(detail)} tint={color.font.textEmphasisTips} />
-        {detail.shipmentMonitorList ? (
-          <Table rowKey="id" columns={COLUMNS} data={detail.shipmentMonitorList} style={styles.table} />
-        ) : null}
-      </ScrollView>
+    <ScreenRoot noHeader loading={isPending(reading)} containerStyle={styles.page}>
+      {detail ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <DetailRows rows={fineKinds[kind].detailRows(detail, loginName)} />
+          <DetailRows rows={appealItems(detail)} tint={color.font.textEmphasisTips} />
+          {detail.shipmentMonitorList ? (
+            <Table rowKey="id" columns={COLUMNS} data={detail.shipmentMonitorList} style={styles.table} />
+          ) : null}
+        </ScrollView>
+      ) : (
+        <ListEmptyComponent load={reading} />
+      )}
       <PenaltyDrawer />
     </ScreenRoot>
   );

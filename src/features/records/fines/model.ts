@@ -1,10 +1,9 @@
 import type { PageQuery } from '@/components/paging/types';
 import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
 import { defineModel } from '@/core/store/defineModel';
 import { joinPage } from '../joinPage';
-import type { RecordId } from '../types';
 import { fineKinds } from './fineKinds';
 import type { Fine, FineKindName, ShipmentMonitor } from './types';
 
@@ -14,11 +13,10 @@ export const penalty = defineModel('penalty', {
     hourlyFineTotal: 0,
     behaviorFineList: [] as Fine[],
     behaviorFineTotal: 0,
-    detail: {} as Fine,
     shipmentMonitorRecord: {} as ShipmentMonitor,
     drawVisible: false,
   },
-  effects: ({ update, getState, resetState }) => {
+  effects: ({ update, getState }) => {
     const loadPageOf = (kind: FineKindName) =>
       latestOnly(async ({ page, pageSize, isRefresh }: PageQuery, isCurrent) => {
         const answer = await fineKinds[kind].selectPage({ page, pageSize }, users.getState().userData?.loginName);
@@ -31,12 +29,6 @@ export const penalty = defineModel('penalty', {
     return {
       hourlyFine: loadPageOf('hourlyFine'),
       behaviorFine: loadPageOf('behaviorFine'),
-
-      fetchFineDetailById: latestOnly(async ({ id, kind }: { id?: RecordId; kind: FineKindName }, isCurrent) => {
-        resetState('detail');
-        const detail = dataOf(await fineKinds[kind].selectOne(id));
-        if (detail && isCurrent()) update({ detail });
-      }),
     };
   },
 });

@@ -1,29 +1,29 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useModel } from '@/core/store/hooks';
+import { finishedFileIds } from '@/media/finishedFileIds';
 import { StoredPdfView } from '@/media/pdf/StoredPdfView';
-import { managerNews } from './model';
+import { selectIdNewsManage } from './api';
 
 export default function ManagerNewsDetailsScreen({ route }: ScreenProps<'ManagerNewsDetails'>) {
   const { newsManageId } = route.params;
-  const newsContent = useModel(managerNews, (state) => state.newsContent);
-  const fileIds = useModel(managerNews, (state) => state.pdfUrlList);
-
-  useEffect(() => {
-    void managerNews.selectIdNewsManage({ newsManageId });
-    return () => managerNews.resetState('pdfUrlList', 'newsContent');
-  }, [newsManageId]);
+  const reading = useLookUp(selectIdNewsManage, { newsManageId });
+  const fileIds = finishedFileIds(reading.data?.attachInfo);
 
   return (
-    <ScreenRoot title="详情" containerStyle={styles.body}>
-      <ScrollView style={[styles.textArea, fileIds.length > 0 && styles.aboveDocuments]}>
-        <Text style={styles.text}>{newsContent}</Text>
-      </ScrollView>
+    <ScreenRoot title="详情" containerStyle={styles.body} loading={isPending(reading)}>
+      {reading.data ? (
+        <ScrollView style={[styles.textArea, fileIds.length > 0 && styles.aboveDocuments]}>
+          <Text style={styles.text}>{reading.data.newsContent}</Text>
+        </ScrollView>
+      ) : (
+        <ListEmptyComponent load={reading} />
+      )}
       {fileIds.map((fileId) => (
         <StoredPdfView key={fileId} fileId={fileId} style={styles.document} />
       ))}

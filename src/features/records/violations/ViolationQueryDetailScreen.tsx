@@ -1,21 +1,17 @@
-import { useEffect, useState } from 'react';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useLoading, useModel } from '@/core/store/hooks';
-import { violationQuery } from './model';
+import { getCarViolationMobileById } from './api';
 import { ViolationRecord } from './ViolationRecord';
 
 export default function ViolationQueryDetailScreen({ route }: ScreenProps<'ViolationQueryDetail'>) {
   const { carId, serialNum } = route.params ?? {};
-  const record = useModel(violationQuery, (state) => state.record);
-  const loading = useLoading(violationQuery, 'getCarViolationMobileById');
-  const [started, setStarted] = useState(false);
+  const reading = useLookUp(getCarViolationMobileById, carId && serialNum ? { carId, serialNum } : undefined);
 
-  useEffect(() => {
-    if (!carId || !serialNum) return;
-    void violationQuery.getCarViolationMobileById({ carId, serialNum });
-    setStarted(true);
-  }, [carId, serialNum]);
-
-  return <ScreenRoot title="违章详情">{started && !loading ? <ViolationRecord record={record} /> : null}</ScreenRoot>;
+  return (
+    <ScreenRoot title="违章详情" loading={isPending(reading)}>
+      {reading.data ? <ViolationRecord record={reading.data} /> : <ListEmptyComponent load={reading} />}
+    </ScreenRoot>
+  );
 }

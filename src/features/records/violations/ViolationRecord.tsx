@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { color, size } from '@/components/theme';
-import { hasContentArray, isEmptyObject } from '@/core/helpers/values';
+import { hasContentArray } from '@/core/helpers/values';
 import { PhotoStrip } from '@/media/photo/PhotoStrip';
 import { TulvList } from './TulvList';
 import type { Violation } from './types';
@@ -20,7 +20,6 @@ const rowsOf = (record: Violation) => [
 ];
 
 export function ViolationRecord({ record }: { record: Violation }) {
-  if (isEmptyObject(record)) return null;
   return (
     <ScrollView>
       <TulvList>

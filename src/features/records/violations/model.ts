@@ -1,22 +1,18 @@
 import type { PageQuery } from '@/components/paging/types';
-import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf, isSuccess } from '@/core/http/envelope';
+import { isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
 import { defineModel } from '@/core/store/defineModel';
 import { joinPage } from '../joinPage';
 import * as api from './api';
-import type { Violation, ViolationRef } from './types';
+import type { Violation } from './types';
 
 export const violationQuery = defineModel('violationQuery', {
   state: {
-    record: {} as Violation,
-    /** The record's attachments by position. */
-    uploadedIdx: {} as Record<number, string>,
     dataSource: [] as Violation[],
     total: 0,
     violationQueryCount: 0,
   },
-  effects: ({ update, getState, resetState }) => ({
+  effects: ({ update, getState }) => ({
     async getViolationCount() {
       const answer = await api.getViolationCount({ empId: users.getState().userData?.loginName });
       if (isSuccess(answer)) update({ violationQueryCount: answer.data ?? 0 });
@@ -30,11 +26,5 @@ export const violationQuery = defineModel('violationQuery', {
       const { rows, total } = joinPage(getState().dataSource, answer.data, isRefresh);
       update({ dataSource: rows, total });
     },
-
-    getCarViolationMobileById: latestOnly(async (violation: ViolationRef, isCurrent) => {
-      resetState('record', 'uploadedIdx');
-      const record = dataOf(await api.getCarViolationMobileById(violation));
-      if (record && isCurrent()) update({ record, uploadedIdx: { ...record.attachInfo?.documentId } });
-    }),
   }),
 });

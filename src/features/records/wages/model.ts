@@ -1,10 +1,10 @@
 import { latestOnly } from '@/core/async/latestOnly';
 import { watchForNews } from '@/core/async/quietly';
-import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
+import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { ShowFoot } from '@/core/paging/selectPage';
 import { defineModel } from '@/core/store/defineModel';
 import * as api from './api';
-import type { PayRecord, SalaryDetail } from './types';
+import type { PayRecord } from './types';
 
 export const wage = defineModel('wage', {
   state: {
@@ -14,9 +14,8 @@ export const wage = defineModel('wage', {
     drawVisible: false,
     /** The month whose card is being changed. */
     cardInfo: {} as Partial<PayRecord>,
-    salaryInfo: {} as SalaryDetail,
   },
-  effects: ({ update, resetState }) => ({
+  effects: ({ update }) => ({
     fetchList: latestOnly(async (_: void, isCurrent) => {
       update({ isListLost: false });
       const isNews = watchForNews();
@@ -25,12 +24,6 @@ export const wage = defineModel('wage', {
       update({ isListLost: !isAnswered(answer) });
       if (isSuccess(answer)) update({ listData: answer.data ?? [] });
       return answer;
-    }),
-
-    selectSalaryDetail: latestOnly(async (month: Pick<PayRecord, 'id'>, isCurrent) => {
-      resetState('salaryInfo');
-      const salaryInfo = dataOf(await api.selectSalaryDetail(month));
-      if (salaryInfo && isCurrent()) update({ salaryInfo });
     }),
   }),
 });

@@ -8,7 +8,7 @@ import { pageLoader } from '@/core/paging/pageLoader';
 import { withData } from '@/core/paging/readPage';
 import { defineModel } from '@/core/store/defineModel';
 import * as api from './api';
-import type { OrderKey, RepairLedger, RepairOrder, VehicleRecord } from './types';
+import type { OrderKey, RepairLedger, RepairOrder } from './types';
 
 export type DrawerType = 'quota' | 'report' | 'return';
 
@@ -21,7 +21,6 @@ const initialState = {
   reportRepairInfo: null as RepairLedger | null,
   /** The order for which `reportRepairInfo` was asked. */
   ledgerRepairId: '',
-  carInfo: null as VehicleRecord | null,
   dirverDatas: [] as RepairOrder[],
   dirverTotal: 0,
   /** How often the driver's list has been replaced: its `restartKey`. */
@@ -47,7 +46,7 @@ export type OrderField = keyof typeof DRAWER_OF;
 /** The request wrapper has already told the user of the failure. */
 export const ignoreRefusal = () => undefined;
 
-/** The pages of the two self-managed lists, and the vehicle, reject unless the code is 1. */
+/** The pages of the two self-managed lists reject unless the code is 1. */
 export const repairTask = defineModel('repairTask', {
   state: initialState,
   effects: ({ update, getState, resetState }) => {
@@ -82,12 +81,6 @@ export const repairTask = defineModel('repairTask', {
     return {
       servicerSelectPage: (query: Partial<PageQuery>) => tulvFetch(api.servicerSelectPage, { ...FIRST_PAGE, ...query }),
       servicerSelectId: readers.servicerRepairInfo,
-
-      selectSerCarInfo: latestOnly(async (query: { carTrailerId: string }, isCurrent) => {
-        if (getState().carInfo?.id !== query.carTrailerId) resetState('carInfo');
-        const { data = null } = await tulvFetch(api.selectSerCarInfo, query);
-        if (isCurrent()) update({ carInfo: data });
-      }),
 
       /** Whoever asks for a ledger that is on its way waits for that answer. */
       selectRepairInfo: singleFlight(async ({ repairId }: OrderKey) => {

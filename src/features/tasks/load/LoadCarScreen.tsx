@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
 import { useEvent } from '@/core/hooks/useEvent';
+import { lostIf } from '@/core/hooks/useLookUp';
+import { isRefusal } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { itsFiles } from '@/core/send/marks';
 import { useFormVisit } from '@/core/send/useFormVisit';
@@ -19,15 +22,17 @@ import { LoadForm } from './LoadForm';
 function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
   const { id: orderId, carId } = useScreenOrder();
   const segments = useModel(mineTask, (state) => state.orderLineLoadInfo);
-  const [loaded, setLoaded] = useState<boolean>();
+  const [loaded, setLoaded] = useState<boolean | 'lost'>();
 
   const { formerSends } = useFormVisit();
   const load = useEvent(async () => {
+    setLoaded(undefined);
     await formerSends();
-    return mineTask.selectOrderLineLoadInfo({ id: orderId });
+    const reading = mineTask.selectOrderLineLoadInfo({ id: orderId });
+    setLoaded(await reading.catch((error: unknown) => (isRefusal(error) ? false : 'lost')));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another order has other segments
-  useEffect(() => void load().then(setLoaded, () => setLoaded(false)), [orderId, load]);
+  useEffect(() => void load(), [orderId, load]);
 
   const [save, saving] = useSend(updateOrderLoadAnnex, {
     prepare: (orderLoadInfoList: LoadEntry[]) => ({ orderLoadInfoList, orderId }),
@@ -40,7 +45,8 @@ function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
 
   return (
     <FloatTemplateLayout title="载重录入" loading={loaded === undefined || saving}>
-      {loaded ? (
+      <LoadAgain lookUps={[lostIf(loaded === 'lost', load)]} />
+      {loaded === true ? (
         <LoadForm carId={carId} segments={segments} saving={saving} onSave={save} />
       ) : (
         <Text style={styles.notice}>{loaded === false ? '未获取到分段线路，请返回重试' : ''}</Text>

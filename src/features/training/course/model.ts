@@ -11,7 +11,6 @@ import type {
   CourseListLabel,
   CourseRow,
   Evaluation,
-  SceneCourse,
   SceneCourseRow,
   StudyMode,
   StudyReport,
@@ -51,7 +50,6 @@ export const training = defineModel('training', {
     curseInfo: {} as Course,
     studyDriverList: [] as string[],
     countInfo: {} as CheckInRecord,
-    trainingDetailInfo: {} as SceneCourse,
     /** In the order of the evaluation's four questions. */
     inputScore: [0, 0, 0, 0],
     inputContent: '',
@@ -102,15 +100,13 @@ export const training = defineModel('training', {
 
       selectById: latestOnly(async (query: { courseId: CourseId; type?: string; studyMode: StudyMode }, isCurrent) => {
         const { courseId, type, studyMode } = query;
-        const course = dataOf(
-          await (type === 'branch'
-            ? api.selectZoneById({ zoneCourseId: courseId, studyMode })
-            : api.selectById({ courseId, studyMode })),
-        );
-        if (!course || !isCurrent()) return null;
-        update({ curseInfo: course });
+        const answer = await (type === 'branch'
+          ? api.selectZoneById({ zoneCourseId: courseId, studyMode })
+          : api.selectById({ courseId, studyMode }));
+        if (!hasData(answer) || !isCurrent()) return answer;
+        update({ curseInfo: answer.data });
         await selectDriverByFleet({ courseId });
-        return course;
+        return answer;
       }),
 
       async recordStudy({ type: _, ...report }: StudyReport & { type?: string }) {
@@ -130,16 +126,10 @@ export const training = defineModel('training', {
         return answer;
       }),
 
-      selectSceneDetailById: latestOnly(async (query: { courseInfoId: CourseId }, isCurrent) => {
-        const answer = await api.selectSceneDetailById(query);
-        if (!isCurrent() || !isSuccess(answer)) return;
-        update({ trainingDetailInfo: answer.data && answer.data.zoneCourseName !== null ? answer.data : {} });
-      }),
-
       async selectEvaluateById(query: { courseInfoId: CourseId }) {
         const isCurrent = beginEvaluationLoad();
         const answer = await api.selectEvaluateById(query);
-        if (!isCurrent()) return;
+        if (!isCurrent()) return answer;
         if (hasData(answer)) {
           const { adviceRemark, satisfactionNum, effectiveNum, specialNum, understandNum } = answer.data;
           const inputScore = [satisfactionNum, effectiveNum, specialNum, understandNum].map((score) => score ?? 0);
@@ -147,6 +137,7 @@ export const training = defineModel('training', {
         }
         if (!isSuccess(answer)) warn(answer);
         else if (answer.message) toast.success(answer.message);
+        return answer;
       },
 
       /** A late answer would otherwise fill in the evaluation that is opened next. */
@@ -159,8 +150,9 @@ export const training = defineModel('training', {
       },
 
       async selectListZone() {
-        const zoneData = dataOf(await api.selectListZone({}));
-        if (zoneData) update({ zoneData });
+        const answer = await api.selectListZone({});
+        if (hasData(answer)) update({ zoneData: answer.data });
+        return answer;
       },
 
       async selectTrainingPlan() {

@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StarRate } from '@/components/cards/StarRate';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { cardSurface, color, common, size } from '@/components/theme';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import { globalModel } from '@/core/models/global';
 import type { ScreenProps } from '@/core/navigation/types';
 import { itsChange } from '@/core/send/marks';
@@ -32,9 +34,10 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
   const inputContent = useModel(training, (state) => state.inputContent);
   const loading = useLoading(training, 'selectEvaluateById');
 
+  const stored = useLookUp(training.selectEvaluateById, viewing ? { courseInfoId } : undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each course has an evaluation of its own
   useEffect(() => {
-    if (viewing) void training.selectEvaluateById({ courseInfoId });
-    else void training.abandonEvaluationLoad();
+    if (!viewing) void training.abandonEvaluationLoad();
   }, [viewing, courseInfoId]);
 
   const [submit, submitting] = useSend(training.saveEvaluate, {
@@ -49,6 +52,13 @@ export default function TrainingCommitScreen({ navigation, route }: ScreenProps<
     onDone: () => navigation.goBack(),
   });
 
+  if (viewing && !stored.data) {
+    return (
+      <ScreenRoot title={title} loading={loading}>
+        <ListEmptyComponent load={stored} />
+      </ScreenRoot>
+    );
+  }
   return (
     <ScreenRoot title={title} loading={loading || submitting}>
       <ScrollView>

@@ -51,7 +51,7 @@ export function OnSiteCourseCard({ row }: { row: SceneCourseRow }) {
   };
 
   function openDetails() {
-    training.update({ needEvaluateId: courseInfoId, needEvaluateTitle: title, trainingDetailInfo: {} });
+    training.update({ needEvaluateId: courseInfoId, needEvaluateTitle: title });
     navigation.push('LocalTrainingDetail', { courseInfoId, type: 'headquarter' });
   }
 

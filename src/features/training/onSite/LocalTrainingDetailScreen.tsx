@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { FloatTemplateLayout } from '@/components/FloatTemplateLayout';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
+import { isPending, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
-import { useReadAgain } from '@/core/send/useReadAgain';
-import { useLoading, useModel } from '@/core/store/hooks';
 import { FR } from '@/forms/schema/TulvForm';
 import type { XFormEntry, XFormSchema } from '@/forms/schema/types';
 import { useXForm } from '@/forms/schema/useXForm';
 import { finishedFileIds } from '@/media/finishedFileIds';
-import { training } from '../course/model';
+import { selectSceneDetailById } from '../course/api';
 import type { SceneCourse } from '../course/types';
 
 const line = (label: string): XFormEntry => ({ label, type: 'string', widgetName: 'input' });
@@ -35,21 +35,24 @@ const schemaOf = (photoCount: number): XFormSchema => ({
 
 export default function LocalTrainingDetailScreen({ route }: ScreenProps<'LocalTrainingDetail'>) {
   const { courseInfoId } = route.params;
-  const course = useModel(training, (state) => state.trainingDetailInfo);
+  const reading = useLookUp(selectSceneDetailById, { courseInfoId });
+  // The back end also answers with a record that has no name, for none.
+  const course = reading.data?.zoneCourseName ? reading.data : null;
   const form = useXForm<SceneCourse>();
 
-  const load = useReadAgain(training.selectSceneDetailById);
-  useEffect(() => void load({ courseInfoId }), [courseInfoId, load]);
-
   useEffect(() => {
-    if (!course.zoneCourseName) return;
+    if (!course) return;
     const courseStartTime = `${course.courseStartTime ?? ''} - ${course.courseEndTime ?? ''}`;
     form.setValues({ ...course, courseStartTime });
   }, [course, form]);
 
   return (
-    <FloatTemplateLayout title="培训详情" loading={useLoading(training, 'selectSceneDetailById')}>
-      <FR form={form} schema={schemaOf(finishedFileIds(course.attachment).length)} readOnly readOnlyVerticalLayout />
+    <FloatTemplateLayout title="培训详情" loading={isPending(reading)}>
+      {course ? (
+        <FR form={form} schema={schemaOf(finishedFileIds(course.attachment).length)} readOnly readOnlyVerticalLayout />
+      ) : (
+        <ListEmptyComponent load={reading} />
+      )}
     </FloatTemplateLayout>
   );
 }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components/kit/Pressable';
+import { LoadAgain } from '@/components/LoadAgain';
 import { CloseIcon, NewDrawer } from '@/components/NewDrawer';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
@@ -16,7 +17,7 @@ import { useCourse } from './useCourse';
 import { useReadingStudy } from './useReadingStudy';
 
 export default function MaterialScreen({ route }: ScreenProps<'Material'>) {
-  const { course, assessmented, openSignature, openAssessment } = useCourse(route.params, 'material');
+  const { course, reading, assessmented, openSignature, openAssessment } = useCourse(route.params, 'material');
   const { focused, countdown, noteActivity } = useReadingStudy(course, route.params.type);
   const [drawerOpen, setDrawerOpen] = useState(false);
   const toggleDrawer = () => setDrawerOpen((open) => !open);
@@ -25,6 +26,7 @@ export default function MaterialScreen({ route }: ScreenProps<'Material'>) {
 
   return (
     <ScreenRoot title={route.params.title}>
+      <LoadAgain lookUps={[reading]} />
       <View style={common.flex1}>
         {fileId ? <MaterialDocument fileId={fileId} onActivity={noteActivity} /> : null}
         <View style={styles.buttons}>

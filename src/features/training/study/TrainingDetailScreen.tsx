@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadAgain } from '@/components/LoadAgain';
 import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
@@ -16,7 +17,7 @@ import { useCourse } from './useCourse';
 import { useVideoStudy } from './useVideoStudy';
 
 export default function TrainingDetailScreen({ navigation, route }: ScreenProps<'TrainingDetail'>) {
-  const { course, assessmented, reload, openSignature, openAssessment } = useCourse(route.params, 'video');
+  const { course, reading, assessmented, reload, openSignature, openAssessment } = useCourse(route.params, 'video');
   const { cacheRead, assessmentLocked, playerProps } = useVideoStudy(course, route.params, openSignature);
   const loading = useLoading(training, 'selectById');
   const token = useModel(globalModel, (state) => state.token);
@@ -29,6 +30,7 @@ export default function TrainingDetailScreen({ navigation, route }: ScreenProps<
 
   return (
     <ScreenRoot noHeader loading={loading}>
+      <LoadAgain lookUps={[reading]} />
       <View style={styles.page}>
         {video && cacheRead && !loading ? (
           <VideoPlayer

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
+import { useLookUps } from '@/core/hooks/useLookUp';
 import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { registerNavigationCallback } from '@/core/navigation/callbacks';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -25,8 +26,10 @@ export function useCourse(params: CourseParams, from: CourseKind) {
   const assessmented = useModel(assessment, (state) => state.assessmented);
   const assessmentTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  const reading = useLookUps(training.selectById)({ courseId, type, studyMode: 'ONLINE' });
+
   const reload = useEvent(() => {
-    void training.selectById({ courseId, type, studyMode: 'ONLINE' });
+    void reading.reload();
     if (assessment.getState().assessmented) assessment.update({ assessmented: false });
   });
 
@@ -68,5 +71,5 @@ export function useCourse(params: CourseParams, from: CourseKind) {
     });
   });
 
-  return { course, assessmented, reload, openSignature, openAssessment };
+  return { course, reading, assessmented, reload, openSignature, openAssessment };
 }

@@ -1,14 +1,15 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { windowHeight } from '@/components/dimensions';
-import { useMount } from '@/components/hooks/useMount';
+import { LoadAgain } from '@/components/LoadAgain';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { NewDrawer } from '@/components/NewDrawer';
 import { ScreenRoot } from '@/components/ScreenRoot';
+import { useLookUp } from '@/core/hooks/useLookUp';
 import { useHasPermission } from '@/core/hooks/useUser';
 import { basicData } from '@/core/models/basicData';
 import type { ScreenProps } from '@/core/navigation/types';
 import { DrawerForm } from '@/core/send/useFormVisit';
-import { useReadAgain } from '@/core/send/useReadAgain';
 import { useLoading, useModel } from '@/core/store/hooks';
 import { maintenanceTask } from '@/features/maintenance/tasks/model';
 import { training } from '@/features/training/course/model';
@@ -22,6 +23,7 @@ import { certificateUpdate } from './model';
 import { courseTexts, kindOf, reminderTexts, type TodoAction, upkeepTexts } from './rules';
 import type { ReminderRecord } from './types';
 
+const readReminders = () => certificateUpdate.fetchSelectList();
 const closeDrawer = () => certificateUpdate.update({ drawVisible: false });
 
 /** Everything that the driver still has to do. */
@@ -34,20 +36,18 @@ export default function TaskScreen({ navigation }: ScreenProps<'Task'>) {
   const hasReminders = useHasPermission('/app/carTrailerInventory');
   const certificate = rowData && certificateOf(rowData);
 
-  function loadReminders() {
-    return hasReminders && !loading ? certificateUpdate.fetchSelectList() : undefined;
-  }
+  const reminders = useLookUp(readReminders, hasReminders ? null : undefined);
+  const zones = useLookUp(training.selectListZone, null);
+  const upkeep = useLookUp(maintenanceTask.driverSelectList, null);
+  const loads = [reminders, zones, upkeep];
+  const hasNothing = [courses, upkeepTasks, commissionRemind].every(({ length }) => length === 0);
 
   function refresh() {
     basicData.update({ homeRefreshing: true });
-    void loadReminders();
+    if (!loading) void reminders.reload();
     basicData.update({ homeRefreshing: false });
   }
 
-  const load = useReadAgain(() =>
-    Promise.all([loadReminders(), training.selectListZone(), maintenanceTask.driverSelectList()]),
-  );
-  useMount(() => void load());
   useEffect(() => closeDrawer, []);
 
   const actions: Record<TodoAction, (item: ReminderRecord) => void> = {
@@ -64,6 +64,7 @@ export default function TaskScreen({ navigation }: ScreenProps<'Task'>) {
 
   return (
     <ScreenRoot title="待办">
+      <LoadAgain lookUps={loads} />
       <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
         <ListEm loading={loading} style={styles.cards}>
           {courses.map((course, index) => (
@@ -86,6 +87,7 @@ export default function TaskScreen({ navigation }: ScreenProps<'Task'>) {
           {commissionRemind.map((item) => (
             <Card key={item.id} item={reminderTexts(item, new Date())} btns={buttonsOf(item)} />
           ))}
+          {hasNothing && loads.every(({ status }) => status === 'answered') ? <ListEmptyComponent /> : null}
         </ListEm>
       </ScrollView>
       <TrainingStrips />
