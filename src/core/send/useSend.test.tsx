@@ -301,6 +301,16 @@ test('what was not done has its own sequel, and a refusal is followed by no read
   expect(onDone).not.toHaveBeenCalled();
 });
 
+test('what he sees is read again when a repeat is refused, as the lost call may have done it already', async () => {
+  const reread = jest.fn();
+  const { server, press } = open({ reread, mark: () => HARMLESS_TWICE });
+  server.answers = [LOST, REFUSED, REFUSED];
+  for (const readings of [1, 2, 2]) {
+    await press(PERMIT);
+    expect(reread).toHaveBeenCalledTimes(readings);
+  }
+});
+
 test('the freeze ends with the answer; only a row stays busy until it has been read again', async () => {
   for (const record of [undefined, ({ plate }: Permit) => plate]) {
     let finish = (_: Permit) => {};

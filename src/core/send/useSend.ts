@@ -144,7 +144,12 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   /** Whether a call without an answer has arrived; undefined while nothing can tell. */
   const findOut = async ({ body, trace }: Sent<Body, Data>) => trace && mark?.find(body, trace);
 
-  async function settle(sent: Sent<Body, Data>, answer: Answer<Data>, pressedIn: symbol): Promise<SendOutcome> {
+  async function settle(
+    sent: Sent<Body, Data>,
+    answer: Answer<Data>,
+    pressedIn: symbol,
+    isRepeat = false,
+  ): Promise<SendOutcome> {
     const { body } = sent;
     if (isAnswered(answer)) forgetPending(sent);
     if (isSuccess(answer)) {
@@ -161,6 +166,9 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       noteUnansweredSend();
       if (!sent.trace || reread !== mark?.read) void reread?.(body);
       if (await findOut(sent)) return arrive(sent, pressedIn);
+    } else if (isRepeat) {
+      // The lost call may have done it already, which what he sees must tell.
+      void reread?.(body);
     }
     await onFailed?.(answer, body);
     return isAnswered(answer) ? 'refused' : 'unanswered';
@@ -220,7 +228,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       const sent = { body, entries, trace, opening: pressedIn, answer: send(body) };
       keepPending(matter, sent);
       const answer = await sent.answer;
-      return hasLeft() ? undefined : await settle(sent, answer, pressedIn);
+      return hasLeft() ? undefined : await settle(sent, answer, pressedIn, former !== undefined);
     } finally {
       end?.();
     }
