@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Modal } from 'react-native';
 import { Button } from './kit/Button';
 import { NewDrawer, type NewDrawerProps } from './NewDrawer';
 import { Text } from './Text';
@@ -70,6 +71,17 @@ test('a drawer that is reopened while it closes stays open', () => {
   press('打开');
   settle();
   expect(screen.getByText('内容')).toBeOnTheScreen();
+});
+
+test('the back key closes a drawer that loads, and a closed one masks nothing', () => {
+  render(<Holder loading />);
+  expect(screen.queryByTestId('loading-mask')).toBeNull();
+  press('打开');
+  settle();
+  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  settle();
+  expect(closeDrawer).toHaveBeenCalledTimes(1);
+  expect(screen.queryByTestId('loading-mask')).toBeNull();
 });
 
 test('an opening does not freeze the buttons anew', () => {

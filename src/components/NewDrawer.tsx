@@ -87,7 +87,7 @@ export function NewDrawer({
           <View style={[styles.block, { height: blockHeight, bottom: -blockHeight }]} />
         ) : null}
       </Drawer>
-      <Loading loading={loading} />
+      <Loading loading={isOpen && loading} onBack={requestClose} />
     </>
   );
 }

@@ -78,7 +78,7 @@ export default function CarTrailerInventoryScreen({ navigation, route }: ScreenP
       <NewDrawer
         isOpen={drawers.check}
         drawerHeight="95%"
-        loading={drawers.check && checkLoading}
+        loading={checkLoading}
         closeDrawer={() => check.update({ drawVisible: false })}
       >
         <CheckCarTrailerInventory />

@@ -85,7 +85,7 @@ export function AppealDialog({ kind, fine, closeAppeal, reloadFines }: Props) {
           </View>
         </View>
       </Mask>
-      <Loading loading={sending} />
+      <Loading loading={sending} onBack={closeAppeal} />
     </>
   );
 }

@@ -53,7 +53,7 @@ export function ChangeCardDrawer() {
       drawerHeight="95%"
       drawerTitle="更换工资卡"
       notice="*请提供持卡人为自己银行的卡号，否则工资将发放失败"
-      loading={isOpen && sending}
+      loading={sending}
       closeDrawer={close}
       btns={[
         { title: '取消', color: color.btn.disable, onPress: close },
