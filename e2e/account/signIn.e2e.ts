@@ -171,7 +171,13 @@ test('a demanded password change refuses a weak password and ends signed out', a
 
   await phone.fill('新密码', 'road2026!');
   await phone.fill('确认密码', 'road2026!');
+  const reconnect = backend.faults.drop('/api/access/updatePassWord');
   await phone.tap('提交');
+  await phone.settle();
+  reconnect();
+  await phone.tap('提交');
+  // Had it arrived, the old password would be wrong by now.
+  await phone.answerAlert('可能已成功');
   await phone.expectToast('修改成功请重新登录');
   await phone.expectSent('/api/access/updatePassWord', {
     passWord: DEMO_PASSWORD,
@@ -185,7 +191,10 @@ test('a demanded password change refuses a weak password and ends signed out', a
   expect([await phone.stored('token'), await phone.stored('userData')]).toEqual([null, null]);
 });
 
-test('a forgotten password is set anew in four steps, and the next visit starts afresh', async ({ startApp }) => {
+test('a forgotten password is set anew in four steps, and the next visit starts afresh', async ({
+  startApp,
+  backend,
+}) => {
   const phone = await startApp();
   await phone.open('Reset');
   await phone.fill('请输入账号', 'driver01');
@@ -202,7 +211,12 @@ test('a forgotten password is set anew in four steps, and the next visit starts 
 
   await phone.fill('请确认输入的密码', 'road2026!');
   await phone.fill('请输入密码', 'road2026!');
+  const reconnect = backend.faults.drop('/api/forgetPwd/saveNewPassWord');
   await phone.tap('重设密码');
+  await phone.answerAlert('密码修改失败！');
+  reconnect();
+  await phone.tap('重设密码');
+  await phone.answerAlert('可能已成功');
   await phone.expectText('密码重置成功!');
   await phone.expectSent('/api/forgetPwd/saveNewPassWord', {
     userName: 'driver01',

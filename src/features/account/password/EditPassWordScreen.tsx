@@ -6,7 +6,6 @@ import { ScrollView } from '@/components/ScrollView';
 import { showAlert } from '@/core/alerts';
 import { users } from '@/core/models/users';
 import { resetTo } from '@/core/navigation/root';
-import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { FieldMessage } from '@/forms/FieldMessage';
 import { useForm } from '@/forms/useForm';
@@ -23,7 +22,6 @@ export default function EditPassWordScreen() {
     defaultValues: { passWord: '', newPassWord: '', confirmPassWord: '' },
   });
   const [change, sending] = useSend(users.updatePassWord, {
-    mark: HARMLESS_TWICE,
     tell: '修改成功请重新登录',
     onArrived: signInAnew,
   });

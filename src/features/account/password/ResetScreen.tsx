@@ -10,7 +10,7 @@ import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { showAlert } from '@/core/alerts';
 import { useCountdown } from '@/core/hooks/useCountdown';
-import { HARMLESS_TWICE } from '@/core/send/marks';
+import { HARMLESS_TWICE, type Mark } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { USER_TYPE } from '@/core/user';
@@ -20,7 +20,7 @@ import { SlidingVerification } from '../captcha/SlidingVerification';
 import { useCaptcha } from '../captcha/useCaptcha';
 import { TextBox } from '../TextBox';
 import { reset } from './model';
-import { RESET_ACTIONS, RESET_STEP } from './rules';
+import { RESET_ACTIONS, RESET_STEP, type ResetStep } from './rules';
 
 const USER_KINDS = [
   { label: '内部用户', type: USER_TYPE.INTERNAL_DRIVER, identity: 'driver' },
@@ -81,9 +81,12 @@ function stepToSubmit() {
   showAlert('两次输入的密码不一致！');
 }
 
+/** A password that has been set uses up its code, so a second call would be refused as if nothing had changed. */
+const mark: Mark<ResetStep> = { ...HARMLESS_TWICE, isReplaced: (step) => step !== RESET_STEP.NEW_PASSWORD };
+
 export default function ResetScreen() {
   const state = useModel(reset, (all) => all);
-  const [submit, busy] = useSend(reset.submit, { prepare: stepToSubmit, mark: HARMLESS_TWICE, tell: '' });
+  const [submit, busy] = useSend(reset.submit, { prepare: stepToSubmit, mark, tell: '' });
   const captcha = useCaptcha({
     resetVerify: state.resetVerify,
     onResetSeen: () => reset.update({ resetVerify: false }),
