@@ -1,4 +1,5 @@
 import type { EnumRecord } from '@/core/enums';
+import type { Id } from '@/core/id';
 
 export type Maybe<Value> = Value | null | undefined;
 
@@ -40,10 +41,10 @@ export interface OrderStop {
 }
 
 export interface Drivers {
-  driverFirstId?: Maybe<number>;
+  driverFirstId?: Maybe<Id>;
   driverFirstName?: Maybe<string>;
   driverFirstTelephone?: Maybe<string>;
-  driverSecondId?: Maybe<number>;
+  driverSecondId?: Maybe<Id>;
   driverSecondName?: Maybe<string>;
   driverSecondTelephone?: Maybe<string>;
 }

@@ -1,3 +1,5 @@
+import type { Id } from '@/core/id';
+import { holds, isAlike } from '@/core/isAlike';
 import type { DriverChange, Drivers, Maybe, StoredOrder } from '../types';
 import type { DriverOption, OrderValues } from './values';
 
@@ -5,7 +7,7 @@ export type Seat = 'First' | 'Second';
 
 type DriverValues = Pick<OrderValues, `driver${Seat}Config`>;
 
-export function seatFields(seat: Seat, id: Maybe<number>, name: Maybe<string>, telephone: Maybe<string>) {
+export function seatFields(seat: Seat, id: Maybe<Id>, name: Maybe<string>, telephone: Maybe<string>) {
   const fields: Drivers = {};
   fields[`driver${seat}Id`] = id;
   fields[`driver${seat}Name`] = name;
@@ -32,7 +34,7 @@ export const driversOf = ({ driverFirstConfig: first, driverSecondConfig: second
 });
 
 const hasDrivers = (order: Drivers, { driverFirstId, driverSecondId }: Drivers) =>
-  order.driverFirstId === driverFirstId && (order.driverSecondId ?? null) === (driverSecondId ?? null);
+  holds(order, { driverFirstId, driverSecondId });
 
 interface ChangePlan {
   changes: DriverChange[];
@@ -55,7 +57,7 @@ export function planDriverChange(
   if (!isChange && !mayHaveChanged) {
     return { changes: [], refusal: { kind: 'warning', message: '未作修改，无法提交' } };
   }
-  if (driverFirstId === driverSecondId) {
+  if (isAlike(driverFirstId, driverSecondId)) {
     return { changes: [], refusal: { kind: 'error', message: '主副驾司机不能为同一人' } };
   }
   return { changes: batch.map(({ id }) => ({ id, driverFirstId, driverFirstName, driverSecondId, driverSecondName })) };

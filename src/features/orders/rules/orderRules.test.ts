@@ -94,11 +94,11 @@ test('a copy turned into another business type drops the former empty type and i
 
 test.each([
   [{ driverFirstId: 1 }, '未作修改，无法提交', 0],
-  [{ driverFirstId: 2, driverSecondId: 2 }, '主副驾司机不能为同一人', 0],
+  [{ driverFirstId: 2, driverSecondId: '2' }, '主副驾司机不能为同一人', 0],
   [{ driverSecondId: 2 }, undefined, 0],
   [{ driverFirstId: 2 }, undefined, 2],
 ])('a change of the drivers to %j', (chosen, message, calls) => {
-  const batch = [{ id: 10, driverFirstId: 1, driverSecondId: null }, { id: 11 }];
+  const batch = [{ id: 10, driverFirstId: '1', driverSecondId: null }, { id: 11 }];
   const { changes, refusal } = planDriverChange(storedDrivers({ id: 0, ...chosen }), batch);
   expect([refusal?.message, changes.length]).toEqual([message, calls]);
 });

@@ -1,5 +1,6 @@
 import type { Trailer } from '@/core/api/basicData';
 import type { CarRecord } from '@/core/api/orderPlanning';
+import type { Id } from '@/core/id';
 import type { Destination, Drivers, Figure, LocationCode, Maybe, OrderStop, Origin } from '../types';
 
 /** "1" an allocation centre, "2" a branch site, "3" a province and city with a free address. */
@@ -24,7 +25,7 @@ export interface CarOption {
 }
 
 export interface DriverOption extends Drivers {
-  value?: Maybe<number>;
+  value?: Maybe<Id>;
   label: string;
 }
 
