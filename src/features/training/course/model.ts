@@ -1,4 +1,5 @@
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { isStartedQuietly } from '@/core/async/quietly';
 import { type Answer, dataOf, hasData, isSuccess, type Page } from '@/core/http/envelope';
 import { defineModel } from '@/core/store/defineModel';
 import { toast } from '@/platform/toast';
@@ -128,6 +129,7 @@ export const training = defineModel('training', {
 
       async selectEvaluateById(query: { courseInfoId: CourseId }) {
         const isCurrent = beginEvaluationLoad();
+        const isUnasked = isStartedQuietly();
         const answer = await api.selectEvaluateById(query);
         if (!isCurrent()) return answer;
         if (hasData(answer)) {
@@ -135,6 +137,7 @@ export const training = defineModel('training', {
           const inputScore = [satisfactionNum, effectiveNum, specialNum, understandNum].map((score) => score ?? 0);
           update({ inputContent: adviceRemark ?? '', inputScore });
         }
+        if (isUnasked) return answer;
         if (!isSuccess(answer)) warn(answer);
         else if (answer.message) toast.success(answer.message);
         return answer;
