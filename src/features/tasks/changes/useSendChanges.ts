@@ -25,7 +25,7 @@ export function useSendChanges<Args extends unknown[]>(
   return useSend(sendChanges, {
     prepare,
     about: orderId,
-    reread: ({ byHand }) => void (byHand.length > 0 && reloadOrder({ orderId })),
+    reread: ({ byHand }) => byHand.length > 0 && reloadOrder({ orderId }),
     onDone(_, changes) {
       mineTask.update({ hangingDrawerVisible: false });
       onDone(changes);

@@ -37,8 +37,7 @@ function LoadCarScreen({ navigation, route }: ScreenProps<'LoadCar'>) {
   const [save, saving] = useSend(updateOrderLoadAnnex, {
     prepare: (orderLoadInfoList: LoadEntry[]) => ({ orderLoadInfoList, orderId }),
     about: orderId,
-    reread: () =>
-      void (route.params?.pushPageNameSource === 'FinishTask' ? loadFinishedPage(1) : reloadOrder({ orderId })),
+    reread: () => (route.params?.pushPageNameSource === 'FinishTask' ? loadFinishedPage(1) : reloadOrder({ orderId })),
     mark: itsFiles(() => selectOrderLineLoadInfo({ id: orderId }), { isReplaced: true }),
     onDone: () => navigation.goBack(),
   });

@@ -39,7 +39,7 @@ export function DriverDrawer({ visible, setVisible, orderId, orderSectionId, onP
     prepare,
     isOpen: visible,
     about: orderSectionId,
-    reread: () => void refetch(),
+    reread: () => refetch(),
     // A change is a request of its own each time.
     mark: chosen.driverFirst || chosen.driverSecond ? undefined : HARMLESS_TWICE,
     tell: '',
