@@ -105,8 +105,8 @@ test('a push message opens its refuelling, and one that cannot be loaded offers 
   await push(999);
   await phone.expectToast('记录不存在');
   await expect(phone.field('金额')).toHaveValue('');
-  const confirm = phone.page.getByRole('button', { name: '去确认' });
-  await expect(confirm).toBeHidden();
+  const topWindow = phone.page.locator('[aria-modal=true]').last();
+  await expect(topWindow.getByRole('button', { name: '去确认' })).toBeHidden();
 
   // The one before lies beneath, as it was.
   await phone.back();
