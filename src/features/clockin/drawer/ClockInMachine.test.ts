@@ -1,6 +1,7 @@
 import { showAlert, showDetailAlert } from '@/core/alerts';
 import type { Answer } from '@/core/http/envelope';
 import type { LocationFix } from '@/core/location/AMapGeolocation';
+import { toast } from '@/platform/toast';
 import { selectCurrentLimitingLocation, selectLocation } from './api';
 import { ClockInMachine } from './ClockInMachine';
 import type { ClockInSource, PunchOutcome } from './ClockInSource';
@@ -133,4 +134,18 @@ test('a drawer closed during a press sends and shows nothing', async () => {
   await press;
   expect(source.punch).not.toHaveBeenCalled();
   expect(alerts()).toEqual([]);
+});
+
+test('whoever closes the drawer in mid-punch is told of his clock-in', async () => {
+  const { machine, source, answerPunch } = setUp();
+  const told = jest.spyOn(toast, 'success');
+  await machine.open();
+  const press = machine.onPress();
+  await settle();
+  machine.end();
+  answerPunch({ accepted: true, toast: '打卡成功！' });
+  await press;
+  expect(told).toHaveBeenCalledWith('打卡成功！');
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(source.close).not.toHaveBeenCalled();
 });

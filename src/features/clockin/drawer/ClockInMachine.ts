@@ -88,11 +88,12 @@ export class ClockInMachine {
     this.statusBeforePress = this.state.get().status;
     this.update({ status: CLOCKING });
     const outcome = await this.attemptPunch(scannedAt).catch(() => refused(READY_TO_CLOCK, '打卡失败，请重试'));
+    // Also whoever has closed the drawer is told of his clock-in.
+    if (outcome.accepted && outcome.toast) toast.success(outcome.toast);
     if (!this.active) return;
 
     if (outcome.accepted) {
       this.update({ status: SUCCESS, confirmedTime: outcome.clockedAt });
-      if (outcome.toast) toast.success(outcome.toast);
       this.closeTimer = setTimeout(() => this.source().close(), CLOSE_AFTER_MS);
       return;
     }

@@ -49,7 +49,7 @@ export function useLegPunch(end: LegEnd, { rereadSteps, isClockedBy, holdClocked
     mark: itsChange(rereadSteps, {}, (info, { request }) => isClockedBy(info, request.punchInTime), {
       isReplaced: false,
     }),
-    // The drawer tells, while it is open.
+    // The drawer tells.
     tell: () => undefined,
     // It may be an earlier press that has arrived, whose time is the one on record.
     onArrived({ request }, data) {
