@@ -47,6 +47,18 @@ test('a busy dispenser refuses, a free one is released, and the record is listed
   await phone.expectText('25元', '沪Z99999');
 });
 
+test('a dispenser that is busy with his own unanswered order reads as no failure', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  const dispenser = { deviceId: DISPENSER.free, firmName: 'hy', carId: '沪Z99999' } as const;
+  await phone.open('AddUrea', dispenser);
+  backend.faults.lose(ORDER);
+  await phone.tap('确定');
+  await phone.settle();
+  await phone.back();
+  await phone.open('AddUrea', dispenser);
+  await phone.expectText('上次提交的结果未知，可能已成功：设备正在加注中');
+});
+
 test('a closing remark leaves the result only once it is accepted', async ({ signIn, backend }) => {
   const phone = await signIn('driver');
   await phone.open('AddUreaResult', { firmName: 'bm' });

@@ -12,6 +12,7 @@ import { useUser } from '@/core/hooks/useUser';
 import { useMap } from '@/core/location/useMap';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import type { ScreenProps } from '@/core/navigation/types';
+import { pendingSend } from '@/core/send/pendingSends';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import type { FormFieldItem } from '@/forms/FormFieldItem';
@@ -84,6 +85,10 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
       }),
   });
 
+  // The dispenser may be busy with his own order, whose answer was lost.
+  const mayHaveOrdered = pendingSend({ senders: [addUrea.selectPlaceOrder], about: deviceId }) !== undefined;
+  const refusal = `${mayHaveOrdered ? '上次提交的结果未知，可能已成功：' : '加注失败，失败原因：'}${noAllowAddMsg}`;
+
   return (
     <FloatTemplateLayout
       title="尿素加注"
@@ -100,7 +105,7 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
           trigger={form.trigger}
         />
       ) : null}
-      {allowAdd === false ? <Text style={styles.refusal}>加注失败，失败原因：{noAllowAddMsg}</Text> : null}
+      {allowAdd === false ? <Text style={styles.refusal}>{refusal}</Text> : null}
       {allowAdd === null ? null : (
         <View style={styles.buttons}>
           <QelButton freezeTime={1} disable={!allowAdd || isPlacing} loading={isPlacing} onPress={placeOrder}>
