@@ -89,7 +89,10 @@ test('a rejected inventory goes out again with its kept photos, which say nothin
   expect(backend.sent(`${API}/updateInventory`)).toEqual([sent, sent]);
 });
 
-test('the list is read before the next transfer when one may have arrived unseen', async ({ signIn, backend }) => {
+test('a transfer that may have arrived unseen is asked about, and then shows in the list', async ({
+  signIn,
+  backend,
+}) => {
   const phone = await signIn('driver');
   await phone.open('CarTrailerInventory');
   await phone.tap(firstButton(phone, '转办'));
@@ -100,7 +103,9 @@ test('the list is read before the next transfer when one may have arrived unseen
   await phone.settle();
   regainSignal();
   await phone.tap(firstButton(phone, '转办'));
-  await phone.expectToast(/正在重新加载/);
+  await transferTo(phone, '苏州车队', '陈海涛');
+  await phone.answerAlert('上次提交的结果未知，可能已成功，仍然提交？', '取消');
+  await phone.tap('取消');
   await expect(phone.page.getByRole('button', { name: '转办', exact: true })).toHaveCount(1);
 });
 
