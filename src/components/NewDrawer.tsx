@@ -95,7 +95,13 @@ export function NewDrawer({
 /** The grab handle of a drawer. */
 export function CloseIcon({ closeIcon, variant = 'standard' }: { closeIcon: () => void; variant?: Variant }) {
   return (
-    <Pressable role="button" aria-label="收起" onPress={() => closeIcon()} style={styles.handle}>
+    <Pressable
+      role="button"
+      aria-label="收起"
+      hitSlop={{ bottom: 0 }}
+      onPress={() => closeIcon()}
+      style={styles.handle}
+    >
       <View style={[styles.bar, looks[variant].bar]} />
     </Pressable>
   );
@@ -108,7 +114,15 @@ const looks = {
 
 const styles = StyleSheet.create({
   panel: { zIndex: 50000, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
-  handle: { width: 50, height: 30, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
+  handle: {
+    width: 50,
+    height: 30,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    // What follows at once may reach up by its own `hitSlop`, but not over the handle.
+    zIndex: 1,
+  },
   bar: { backgroundColor: HANDLE_COLOR },
   title: { textAlign: 'center', fontSize: size.H3, fontWeight: '500' },
   notice: { marginHorizontal: 20, marginBottom: 20, textAlign: 'center', color: themeVars.red },
