@@ -58,11 +58,17 @@ const holdsField = (node: Drawn): boolean =>
   !Array.isArray(node) &&
   (node.type === 'TextInput' || (node.children ?? []).some(holdsField));
 
+/** Also the frame around one, which comes and goes with it. */
+function isCamera({ type, children }: Exclude<Drawn, string | null | unknown[]>): boolean {
+  const [only, ...others] = children ?? [];
+  return type === 'CameraView' || (typeof only === 'object' && others.length === 0 && isCamera(only));
+}
+
 /** What shows, but for figures that run, and for cameras, which never start here. */
 function looksOf(node: Drawn): string[] {
   if (typeof node === 'string') return [node.replace(/\d+/g, '0')];
   if (Array.isArray(node)) return node.flatMap(looksOf);
-  return node && node.type !== 'CameraView' ? [node.type, ...(node.children ?? []).flatMap(looksOf)] : [];
+  return node && !isCamera(node) ? [node.type, ...(node.children ?? []).flatMap(looksOf)] : [];
 }
 
 /** What the app reads again by itself is not to be noticed, whether it arrives or not. */
