@@ -86,6 +86,10 @@ export const sends = defineSends({
       await phone.tap('去确认');
       await phone.tap('确认');
     },
-    press: sign,
+    async press(phone) {
+      // The pad takes a second press only after a while.
+      await phone.wait(5000);
+      await sign(phone);
+    },
   },
 });
