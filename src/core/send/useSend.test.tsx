@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
+import { isStartedQuietly } from '../async/quietly';
 import type { Answer } from '../http/envelope';
 import { noteServerTime } from '../http/serverClock';
 import type { Focusable } from '../navigation/screenInView';
@@ -400,14 +401,16 @@ test('nothing is sent without a body, or before a needed look-up has answered', 
   expect(reload).toHaveBeenCalledTimes(1);
 });
 
-test('what he has gone on to is read again when a send ends late', async () => {
+test('what he has gone on to is read again when a send ends late, without his noticing', async () => {
   const read = jest.fn(async () => {});
   const list = renderHook(() => useReadAgain(read));
   await list.result.current();
-  const { press, cover } = open();
+  const quiet: boolean[] = [];
+  const { press, cover } = open({ reread: () => void quiet.push(isStartedQuietly()) });
   await press(PERMIT);
   expect(read).toHaveBeenCalledTimes(1);
   cover(true);
   await press(PERMIT);
   expect(read).toHaveBeenCalledTimes(2);
+  expect(quiet).toEqual([false, true]);
 });

@@ -3,6 +3,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '@/platform/toast';
 import { askToConfirm, showAlert } from '../alerts';
+import { quietly } from '../async/quietly';
 import type { KeyOf } from '../async/singleFlight';
 import { type Awaiting, requireAnswers } from '../hooks/useLookUp';
 import { useSingleFlight } from '../hooks/useSingleFlight';
@@ -111,6 +112,12 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   const opening = useOpening(isOpen);
   const [component] = useState({});
 
+  /** To another screen, by himself: a page that has opened unasked leaves the focus where it was. */
+  const hasGoneOn = () => screen !== undefined && !screen.isFocused();
+
+  /** What he has gone on to may show the same record, and is not to be masked for it. */
+  const readAgain = (body: Body) => (hasGoneOn() ? quietly(() => reread?.(body)) : reread?.(body));
+
   function announce(message: string | undefined) {
     if (typeof tell === 'function') tell(message);
     else if (tell ?? message) toast.success(tell ?? message ?? '');
@@ -121,15 +128,14 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   function leadOn(data: Data | null | undefined, body: Body, pressedIn: symbol) {
     forgetFiles(body);
     onArrived?.(body, data);
-    // A page that has opened unasked leaves the focus where it was.
-    const hasGoneOn = screen !== undefined && !screen.isFocused();
-    if (hasGoneOn) {
+    const isLate = hasGoneOn();
+    if (isLate) {
       // What he sees by now was read before the change.
       noteUnansweredSend();
       refreshShown();
     }
     // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
-    if (!record) whenInView(screen, () => pressedIn === opening.current && onDone?.(data, body, hasGoneOn));
+    if (!record) whenInView(screen, () => pressedIn === opening.current && onDone?.(data, body, isLate));
     else if (isInView(screen)) onDone?.(data, body, false);
   }
 
@@ -157,18 +163,18 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       if (tell === '' && !(isInView(screen) && (record || pressedIn === opening.current))) announceArrival();
       else announce(answer.message);
       leadOn(answer.data, body, pressedIn);
-      const reading = reread?.(body);
+      const reading = readAgain(body);
       // Until then a row still offers what has just been done.
       if (record) await reading;
       return 'done';
     }
     if (!isAnswered(answer)) {
       noteUnansweredSend();
-      if (!sent.trace || reread !== mark?.read) void reread?.(body);
+      if (!sent.trace || reread !== mark?.read) void readAgain(body);
       if (await findOut(sent)) return arrive(sent, pressedIn);
     } else if (isRepeat) {
       // The lost call may have done it already, which what he sees must tell.
-      void reread?.(body);
+      void readAgain(body);
     }
     await onFailed?.(answer, body);
     return isAnswered(answer) ? 'refused' : 'unanswered';
