@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Loading } from '@/components/Loading';
 import type { RouteName, ScreenProps } from '@/core/navigation/types';
+import { useBackStep } from '@/core/navigation/useSmartBack';
 import { trailer } from '@/features/trailers/binding/model';
 import { settings } from '@/platform/settings';
 import { ScanCode } from '../shared/ScanCode';
@@ -9,6 +10,7 @@ import { readFuelCode, readUreaCode } from './rules';
 import { useCheckInReader } from './useCheckInReader';
 
 export default function ScanCodeScreen({ navigation, route }: ScreenProps<'ScanCode'>) {
+  const goBack = useBackStep();
   const { type, sourceRouteName, targetRouteName, carId } = route.params ?? {};
   const isHandled = useRef(false);
 
@@ -47,7 +49,7 @@ export default function ScanCodeScreen({ navigation, route }: ScreenProps<'ScanC
           if (type && !isHandled.current) readers[type]?.(data);
         }}
       />
-      <Loading loading={checkIn.checking} />
+      <Loading loading={checkIn.checking} onBack={goBack} />
     </>
   );
 }

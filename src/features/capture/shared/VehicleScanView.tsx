@@ -95,7 +95,7 @@ export function VehicleScanView({
         </View>
       </View>
       {manual ? <PanelBar shown={panel} onSelect={show} /> : null}
-      <Loading loading={scan.phase === 'checking' || certificates.loading} />
+      <Loading loading={scan.phase === 'checking' || certificates.loading} onBack={onClose} />
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, flexStyles } from '@/components/theme';
 import type { ScreenProps } from '@/core/navigation/types';
+import { useBackStep } from '@/core/navigation/useSmartBack';
 import { look, ORANGE } from '../look';
 import { TaskNoticeModals } from '../notices/TaskNoticeModals';
 import { useTaskNotice } from '../notices/useTaskNotice';
@@ -19,6 +20,7 @@ import { InfoRow } from './InfoRow';
 import { useTaskDetail } from './useTaskDetail';
 
 export default function MoveTrailerTaskDetailScreen({ navigation, route }: ScreenProps<'MoveTrailerTaskDetail'>) {
+  const goBack = useBackStep();
   const detail = useTaskDetail(route.params.task ?? {});
   const [recognized, setRecognized] = useState<Recognized>();
   const { task } = detail;
@@ -92,7 +94,7 @@ export default function MoveTrailerTaskDetailScreen({ navigation, route }: Scree
         onClose={() => detail.setFeedbackVisible(false)}
       />
       <TaskNoticeModals {...notices} />
-      <Loading loading={detail.masked} tint={ORANGE} />
+      <Loading loading={detail.masked} tint={ORANGE} onBack={goBack} />
     </ScreenRoot>
   );
 }

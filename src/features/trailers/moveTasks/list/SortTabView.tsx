@@ -8,6 +8,7 @@ import { color, fontSize } from '@/components/theme';
 import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { isAnswered, isSuccess } from '@/core/http/envelope';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useBackStep } from '@/core/navigation/useSmartBack';
 import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { acceptTask, selectTaskDetail } from '../api';
@@ -36,6 +37,7 @@ interface Props extends ListUpdates {
 const sendAcceptance = ({ taskId }: MoveTrailerTaskRecord) => acceptTask(taskId);
 
 export function SortTabView({ buildFetch, refresh, ...updates }: Props) {
+  const goBack = useBackStep();
   const navigation = useAppNavigation();
   const [selected, setSelected] = useState(0);
 
@@ -101,7 +103,7 @@ export function SortTabView({ buildFetch, refresh, ...updates }: Props) {
           />
         )}
       />
-      <Loading loading={busy} />
+      <Loading loading={busy} onBack={goBack} />
     </>
   );
 }
