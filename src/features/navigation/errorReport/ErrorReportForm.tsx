@@ -8,7 +8,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, size } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
-import { apiQuery } from '@/core/http/apiQuery';
+import { apiQuery, awaitingOf } from '@/core/http/apiQuery';
 import { isAlike } from '@/core/isAlike';
 import { usePositionWithCache } from '@/core/location/useMapWithCache';
 import { basicData } from '@/core/models/basicData';
@@ -43,14 +43,15 @@ const entriesSent = ({ feedbackType, problemDesc }: TrackFeedback): Entries => (
 /** The report saved for the order, as the server gave it at this showing; nothing while that is not known. */
 function useSavedReport(orderId: Props['orderId']) {
   const query = useQuery({ ...apiQuery('selectTrackDesc', selectTrackDesc, { orderId }), retry: false });
-  return query.isFetchedAfterMount && query.isSuccess ? (query.data ?? {}) : undefined;
+  const saved = query.isFetchedAfterMount && query.isSuccess ? (query.data ?? {}) : undefined;
+  return { saved, reading: awaitingOf(query) };
 }
 
 export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
   const { types, lookUp } = useFeedbackTypes();
   const { getCurrentLocation } = usePositionWithCache();
   const [edits, setEdits] = useState<Partial<Entries>>({});
-  const saved = useSavedReport(orderId);
+  const { saved, reading } = useSavedReport(orderId);
   const { feedbackType, problemDesc } = { ...entriesOf(saved), ...edits };
   const edit = (patch: Partial<Entries>) => setEdits((earlier) => ({ ...earlier, ...patch }));
 
@@ -80,7 +81,7 @@ export function ErrorReportForm({ orderId, orderSectionId, onClose }: Props) {
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-      <LoadAgain lookUps={[lookUp]} />
+      <LoadAgain lookUps={[lookUp, reading]} />
       <View role="radiogroup" aria-label="异常类型" style={styles.types}>
         {types.map(({ name, value }) => (
           <View key={name} style={styles.cell}>
