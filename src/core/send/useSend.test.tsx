@@ -406,10 +406,9 @@ test('what he has gone on to is read again when a send ends late, without his no
   const list = renderHook(() => useReadAgain(read));
   await list.result.current();
   const quiet: boolean[] = [];
-  const { press, cover } = open({ reread: () => void quiet.push(isStartedQuietly()) });
+  const { press, cover } = open({ reread: () => void quiet.push(isStartedQuietly()), onDone: () => cover(true) });
   await press(PERMIT);
   expect(read).toHaveBeenCalledTimes(1);
-  cover(true);
   await press(PERMIT);
   expect(read).toHaveBeenCalledTimes(2);
   expect(quiet).toEqual([false, true]);

@@ -116,7 +116,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   const hasGoneOn = () => screen !== undefined && !screen.isFocused();
 
   /** What he has gone on to may show the same record, and is not to be masked for it. */
-  const readAgain = (body: Body) => (hasGoneOn() ? quietly(() => reread?.(body)) : reread?.(body));
+  const readAgain = (body: Body, isLate = hasGoneOn()) => (isLate ? quietly(() => reread?.(body)) : reread?.(body));
 
   function announce(message: string | undefined) {
     if (typeof tell === 'function') tell(message);
@@ -125,10 +125,9 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
 
   const announceArrival = () => (tell === '' ? toast.success(ARRIVED) : announce(ARRIVED));
 
-  function leadOn(data: Data | null | undefined, body: Body, pressedIn: symbol) {
+  function leadOn(data: Data | null | undefined, body: Body, pressedIn: symbol, isLate = hasGoneOn()) {
     forgetFiles(body);
     onArrived?.(body, data);
-    const isLate = hasGoneOn();
     if (isLate) {
       // What he sees by now was read before the change.
       noteUnansweredSend();
@@ -162,8 +161,10 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       // Whoever has left the screen or closed the form sees nothing follow.
       if (tell === '' && !(isInView(screen) && (record || pressedIn === opening.current))) announceArrival();
       else announce(answer.message);
-      leadOn(answer.data, body, pressedIn);
-      const reading = readAgain(body);
+      // What follows may itself leave the screen.
+      const isLate = hasGoneOn();
+      leadOn(answer.data, body, pressedIn, isLate);
+      const reading = readAgain(body, isLate);
       // Until then a row still offers what has just been done.
       if (record) await reading;
       return 'done';
