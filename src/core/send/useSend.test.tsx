@@ -291,6 +291,35 @@ test('a form that is opened again joins the call of the same entries, and waits 
   expect(alert).not.toHaveBeenCalled();
 });
 
+test('a row whose action is found at the next press is read again, as the reading after the loss may have been lost', async () => {
+  const reread = jest.fn();
+  const { server, press } = open({ record: ({ plate }) => plate, mark: (read) => itsNewRecord(read, isHis), reread });
+  server.answers = [LOST];
+  server.readings = [LOST];
+  for (const readings of [1, 2]) {
+    await press(PERMIT);
+    expect(reread).toHaveBeenCalledTimes(readings);
+  }
+  expect(server.send).toHaveBeenCalledTimes(1);
+});
+
+test('while a form looks for a lost call, another opening of it may send', async () => {
+  const server = createServer();
+  server.answers = [LOST];
+  await open({}, server).press(PERMIT);
+  const confirm: (() => void)[] = [];
+  for (const _ of ['former', 'later']) {
+    jest.mocked(alert).mockImplementationOnce(({ buttons }) => void confirm.push(() => buttons?.at(-1)?.onPress?.()));
+  }
+  const openings = [open({}, server), open({}, server)].map(({ start }) => start(PERMIT));
+  await act(async () => {});
+  await act(async () => {
+    for (const press of confirm) press();
+    await Promise.all(openings);
+  });
+  expect(server.send).toHaveBeenCalledTimes(2);
+});
+
 test('what was not done has its own sequel, and a refusal is followed by no reading', async () => {
   const onFailed = jest.fn();
   const reread = jest.fn();
@@ -389,6 +418,15 @@ test('once he has signed out, nothing more is sent, read or told for him', async
   });
   await sending.press(PERMIT);
   expect([sending.server.read, onFailed].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+
+  const server = createServer();
+  let answer = (_: Answer<Permit>) => {};
+  server.send.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  for (const { start } of [open({}, server), open({}, server)]) void start(PERMIT);
+  await act(async () => {});
+  endSession();
+  await act(async () => answer(LOST));
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test('nothing is sent without a body, or before a needed look-up has answered', async () => {

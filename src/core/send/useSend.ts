@@ -76,6 +76,12 @@ const CORRECTIONS_UNSENT = '上次提交已成功，此后的修改未提交';
 export const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？';
 const ARRIVED_BEFORE = '上次提交已成功，仍然提交？';
 
+/** Gives the function that tells whether he has signed out meanwhile. The next user neither sends for him nor hears of it. */
+function watchSignIn() {
+  const session = currentSession();
+  return () => session !== currentSession();
+}
+
 /** One opening of a form. A drawer's ends as it closes, any other with its component. */
 function useOpening(isOpen: boolean) {
   const opening = useRef(Symbol());
@@ -115,8 +121,15 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   /** To another screen, by himself: a page that has opened unasked leaves the focus where it was. */
   const hasGoneOn = () => screen !== undefined && !screen.isFocused();
 
-  /** What he has gone on to may show the same record, and is not to be masked for it. */
-  const readAgain = (body: Body, isLate = hasGoneOn()) => (isLate ? quietly(() => reread?.(body)) : reread?.(body));
+  /** What he has gone on to was read before the change. It may show the same record, and is not to be masked for it. */
+  function readAgain(body: Body, isLate = hasGoneOn()) {
+    if (!isLate) return reread?.(body);
+    noteUnansweredSend();
+    const reading = quietly(() => reread?.(body));
+    // Last, since a list in view reads all its pages, and not only the first.
+    refreshShown();
+    return reading;
+  }
 
   function announce(message: string | undefined) {
     if (typeof tell === 'function') tell(message);
@@ -128,11 +141,6 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   function leadOn(data: Data | null | undefined, body: Body, pressedIn: symbol, isLate = hasGoneOn()) {
     forgetFiles(body);
     onArrived?.(body, data);
-    if (isLate) {
-      // What he sees by now was read before the change.
-      noteUnansweredSend();
-      refreshShown();
-    }
     // A form that was sent must not stay open for a second time. Of a row's action he may know nothing any more.
     if (!record) whenInView(screen, () => pressedIn === opening.current && onDone?.(data, body, isLate));
     else if (isInView(screen)) onDone?.(data, body, false);
@@ -156,6 +164,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
     isRepeat = false,
   ): Promise<SendOutcome> {
     const { body } = sent;
+    const hasLeft = watchSignIn();
     if (isAnswered(answer)) forgetPending(sent);
     if (isSuccess(answer)) {
       // Whoever has left the screen or closed the form sees nothing follow.
@@ -173,6 +182,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       noteUnansweredSend();
       if (!sent.trace || reread !== mark?.read) void readAgain(body);
       if (await findOut(sent)) return arrive(sent, pressedIn);
+      if (hasLeft()) return undefined;
     } else if (isRepeat) {
       // The lost call may have done it already, which what he sees must tell.
       void readAgain(body);
@@ -181,14 +191,25 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
     return isAnswered(answer) ? 'refused' : 'unanswered';
   }
 
-  /** What the fate of the matter's former call makes of a press. Nothing when that is to be sent. */
+  /** What the fate of the matter's former call makes of a press. Nothing when that is to be sent, or he has signed out. */
   async function lookFirst(former: Sent<Body, Data>, entries: unknown, pressedIn: symbol): Promise<SendOutcome> {
+    const hasLeft = watchSignIn();
     const isSame = isSameData(former.entries, entries);
     // It may still be on its way, from a form that was closed meanwhile.
     const answer = await former.answer;
-    if (isAnswered(answer)) return isSame ? settle(former, answer, pressedIn) : undefined;
+    if (isAnswered(answer)) {
+      forgetPending(former);
+      return isSame ? settle(former, answer, pressedIn) : undefined;
+    }
 
+    if (hasLeft()) return undefined;
     const hasArrived = await findOut(former);
+    if (hasLeft()) return undefined;
+    if (hasArrived) {
+      // The reading after the loss may have been lost too.
+      const reading = readAgain(former.body);
+      if (record) await reading;
+    }
     if (hasArrived && isSame) return arrive(former, pressedIn);
     const isReplaced = typeof mark?.isReplaced === 'function' ? mark.isReplaced(former.body) : mark?.isReplaced;
     if (hasArrived !== false && !isReplaced) {
@@ -215,27 +236,29 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   async function run(...args: Args): Promise<SendOutcome> {
     if (!record && uploads.refuses()) return undefined;
     if (!requireAnswers(...needs)) return undefined;
-    const session = currentSession();
-    const hasLeft = () => session !== currentSession();
+    const hasLeft = watchSignIn();
     const pressedIn = opening.current;
     const end = record ? undefined : markSend();
     if (!record) Keyboard.dismiss();
     try {
       const prepared = await bodyOf(args);
-      // The sign-in can end during any of these waits. The next user neither sends this nor hears of it.
       if (!prepared || hasLeft()) return undefined;
       const { body } = prepared;
       const entries = entriesOf(body);
       const matter = { senders: [send, component], about: record ? record(...args) : about };
-      const former = pendingSend<Body, Data>(matter);
-      const known = former && (await lookFirst(former, entries, pressedIn));
-      if (known || hasLeft()) return known;
+      let isRepeat = false;
+      // Another opening of the form may send meanwhile.
+      for (let former = pendingSend<Body, Data>(matter); former; former = pendingSend<Body, Data>(matter)) {
+        isRepeat = true;
+        const known = await lookFirst(former, entries, pressedIn);
+        if (known || hasLeft()) return known;
+      }
 
       const trace = mark?.leave(body, entries);
       const sent = { body, entries, trace, opening: pressedIn, answer: send(body) };
       keepPending(matter, sent);
       const answer = await sent.answer;
-      return hasLeft() ? undefined : await settle(sent, answer, pressedIn, former !== undefined);
+      return hasLeft() ? undefined : await settle(sent, answer, pressedIn, isRepeat);
     } finally {
       end?.();
     }
