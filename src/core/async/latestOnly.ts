@@ -1,3 +1,5 @@
+import { isStartedQuietly } from './quietly';
+
 /** False once a later run has started. */
 export type IsCurrent = () => boolean;
 
@@ -6,15 +8,25 @@ type TicketWatcher = () => () => void;
 
 const watchers: TicketWatcher[] = [];
 
-/** Hands out one ticket per run; each new ticket outdates the earlier ones. */
+/**
+ * Hands out one ticket per run; each new ticket outdates the earlier ones. That of a reading which the app makes by
+ * itself does so only when asked, which is to be after a good answer: if that reading is lost, the one that the user
+ * waits for still counts.
+ */
 export function createLatest(): () => IsCurrent {
-  let latest: { onOutdated: (() => void)[] } | undefined;
+  let count = 0;
+  let latest: { number: number; onOutdated: (() => void)[] } = { number: 0, onOutdated: [] };
   return () => {
-    const former = latest;
-    const ticket = { onOutdated: watchers.map((watch) => watch()) };
-    latest = ticket;
-    for (const tell of former?.onOutdated ?? []) tell();
-    return () => ticket === latest;
+    const ticket = { number: ++count, onOutdated: watchers.map((watch) => watch()) };
+    function isCurrent() {
+      if (ticket.number > latest.number) {
+        for (const tell of latest.onOutdated) tell();
+        latest = ticket;
+      }
+      return ticket === latest;
+    }
+    if (!isStartedQuietly()) isCurrent();
+    return isCurrent;
   };
 }
 

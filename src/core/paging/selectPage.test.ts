@@ -29,9 +29,11 @@ it('keeps page and footer in step, and asks again for a page that failed', async
   }
 });
 
-it('reads a success without data as an empty list', async () => {
+it('reads a success without data as an empty list, also when the app reads a lost one again by itself', async () => {
   const { state, load } = createList();
-  await load(1, { code: 1 });
+  await load(1, undefined);
+  expect(state.isListLost).toBe(true);
+  await quietly(() => load(1, { code: 1 }));
   expect(state).toEqual({ rows: [], page: 1, total: 0, showFoot: 1, isRefreshing: false, isListLost: false });
 });
 

@@ -82,7 +82,7 @@ export function createSelectPage<Row>({ getRows, write }: ListModel<Row>) {
         // Without the foot's height the end of the list would jump under his eyes.
         const moreFoot = first && !isReread ? ShowFoot.firstPageLoaded : ShowFoot.idle;
         const after = { page: more ? lastPage + 1 : lastPage, showFoot: more ? moreFoot : ShowFoot.allLoaded };
-        write({ ...ended, ...after, ...(first && { total: page.total }) }, rows);
+        write({ ...ended, ...after, ...(first && { total: page.total, isListLost: false }) }, rows);
       } else write({ ...ended, isListLost: first && !isAnswered(received) });
       return page !== undefined;
     };

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { latestOnly } from '../async/latestOnly';
+import { quietly } from '../async/quietly';
 import { byBody, singleFlight } from '../async/singleFlight';
 import { globalQueryClient } from '../http/queryClient';
 import { defineModel } from './defineModel';
@@ -24,7 +25,7 @@ const permit = defineModel('permit', {
   effects: ({ update }) => ({
     load: latestOnly(async (_: void, isCurrent) => {
       const name = await ask();
-      if (isCurrent()) update({ holder: { name }, version: name });
+      if (name && isCurrent()) update({ holder: { name }, version: name });
     }),
     renew: singleFlight((_: { id: number }) => ask(), byBody),
     send: ask,
@@ -57,6 +58,17 @@ test('of two overlapping loads the later one counts, and the overtaken one holds
   expect([isLoading(), permit.getState().holder.name]).toEqual([true, 'new']);
   answer(2, 'newest');
   await third;
+});
+
+test('what he waits for still counts when a later reading of the app’s own is lost', async () => {
+  const awaited = permit.load();
+  const own = quietly(() => permit.load());
+  answer(1, '');
+  await own;
+  expect(isLoading()).toBe(true);
+  answer(0, '张伟');
+  await awaited;
+  expect([isLoading(), permit.getState().holder.name]).toEqual([false, '张伟']);
 });
 
 test('runs that do not overtake each other keep the flag up until both have ended', async () => {

@@ -61,7 +61,7 @@ export const driverAttendance = defineModel('driverAttendance', {
         const isCurrent = beginList();
         const isNews = watchForNews();
         const answer = await endpoint({ applyType }, options);
-        if (!isCurrent() || !isListed(applyType) || !isNews(answer)) return answer;
+        if (!isNews(answer) || !isCurrent() || !isListed(applyType)) return answer;
         update({ isListLost: !isAnswered(answer) });
         if (isSuccess(answer)) update({ isListKnown: true, applyList: Array.isArray(answer.data) ? answer.data : [] });
         return answer;

@@ -51,7 +51,7 @@ export function createPageLoad({ getState, update }: ListStore, inventoryType?: 
     const fetchPage = (asked: number) => api.fetchCarTrailerInventory({ pageSize, page: asked, inventoryType });
     const answer = await (isReread ? readHeldPages(fetchPage, dataSource.length) : fetchPage(page));
     const received = readPage(answer);
-    if (!isCurrent() || !isNews(answer)) return answer;
+    if (!isNews(answer) || !isCurrent()) return answer;
 
     update({ isListLost: !isAnswered(answer) });
     if (received) {

@@ -1,4 +1,6 @@
 import { showAlert } from '@/core/alerts';
+import { quietly } from '@/core/async/quietly';
+import type { Answer } from '@/core/http/envelope';
 import { request } from '@/core/http/request';
 import { beginOrderReading, closeOrder, holdOrder, mineTask, refreshOrder, reloadOrder } from './model';
 import { withDetailFacts } from './rules';
@@ -35,6 +37,16 @@ test.each([
   await reloadOrder({ orderId: 'A' });
   expect(mineTask.getState().costInfo.id).toBe(opened);
   expect(server).toHaveBeenCalledTimes(loads);
+});
+
+test('an order that he waits for arrives although a later reading of the app’s own is lost', async () => {
+  let answer = (_: Answer) => {};
+  server.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const opened = mineTask.selectOrderOne({ orderId: 'D' });
+  await quietly(() => reloadOrder({ orderId: 'D' }));
+  answer({ code: 1, data: { id: 'D' } });
+  await opened;
+  expect(mineTask.getState()).toMatchObject({ costInfo: { id: 'D' }, orderStatus: 'loaded' });
 });
 
 test('the newest reading of the open order wins, whoever made it and in whatever order they arrive', () => {

@@ -80,11 +80,11 @@ export function beginOrderReading(orderId: string | undefined) {
   };
 }
 
-/** Opens an order, and begins the reading that it waits for. */
+/** Opens an order, and begins the reading that it waits for. For one that the app makes by itself nothing waits. */
 export function beginOrderLoad(orderId: string | undefined) {
   turnTo(orderId);
   const finish = beginOrderReading(orderId);
-  readings.newest = readings.begun;
+  if (!isStartedQuietly()) readings.newest = readings.begun;
   return finish;
 }
 

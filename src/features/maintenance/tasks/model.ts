@@ -64,7 +64,7 @@ export const maintenanceTask = defineModel('maintenanceTask', {
         const start = keepQuiet();
         const takeUnsaved = await taskSaves.reading(carMaintainId);
         const answer = await start(() => fetchTask({ carMaintainId }));
-        if (!isCurrent() || !isNews(answer)) return answer;
+        if (!isNews(answer) || !isCurrent()) return answer;
         update({ isTaskLost: !isAnswered(answer) });
         const task = dataOf(answer);
         if (task) update({ [field]: asEntered(task, takeUnsaved()) });

@@ -37,7 +37,7 @@ export const upKeep = defineModel('upKeep', {
       if (!isOpen(task)) update({ record: {}, requestParams: {} });
       const answer = await api.selectId(task);
       const record = dataOf(answer);
-      if (isCurrent() && record) update({ record });
+      if (record && isCurrent()) update({ record });
       return answer;
     });
 

@@ -20,7 +20,7 @@ export const wage = defineModel('wage', {
       update({ isListLost: false });
       const isNews = watchForNews();
       const answer = await api.selectDriverSalary();
-      if (!isCurrent() || !isNews(answer)) return answer;
+      if (!isNews(answer) || !isCurrent()) return answer;
       update({ isListLost: !isAnswered(answer) });
       if (isSuccess(answer)) update({ listData: answer.data ?? [] });
       return answer;

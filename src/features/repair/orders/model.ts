@@ -56,7 +56,7 @@ export const repairTask = defineModel('repairTask', {
         update({ isOrderLost: false });
         const isNews = watchForNews();
         const answer = await endpoint({ repairId });
-        if (!isCurrent() || !isNews(answer)) return answer;
+        if (!isNews(answer) || !isCurrent()) return answer;
         update({ isOrderLost: !isAnswered(answer) });
         if (isSuccess(answer)) {
           const order = answer.data ?? null;

@@ -22,7 +22,7 @@ export const certificateUpdate = defineModel('certificateUpdate', {
 
     const fetchSelectList = latestOnly(async (_: void, isCurrent) => {
       const answer = await api.fetchSelectList();
-      if (isCurrent() && isSuccess(answer)) update({ commissionRemind: answer.data ?? [] });
+      if (isSuccess(answer) && isCurrent()) update({ commissionRemind: answer.data ?? [] });
       return answer;
     });
 
