@@ -47,6 +47,11 @@ test('an order that he waits for arrives although a later reading of the app’s
   answer({ code: 1, data: { id: 'D' } });
   await opened;
   expect(mineTask.getState()).toMatchObject({ costInfo: { id: 'D' }, orderStatus: 'loaded' });
+
+  // One that was lost is still offered for loading.
+  await mineTask.selectOrderOne({ orderId: 'D' });
+  await quietly(() => mineTask.selectOrderOne({ orderId: 'D' }));
+  expect(mineTask.getState().orderStatus).toBe('failed');
 });
 
 test('the newest reading of the open order wins, whoever made it and in whatever order they arrive', () => {

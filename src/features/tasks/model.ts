@@ -219,7 +219,7 @@ export const mineTask = defineModel('mineTask', {
 
       /** Opens an order afresh. */
       async selectOrderOne(order: OrderRef) {
-        closeOrder();
+        if (!isStartedQuietly()) closeOrder();
         await loadOrder(order);
       },
 

@@ -1,3 +1,4 @@
+import { keepQuiet } from '@/core/async/quietly';
 import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
 import { defineModel } from '@/core/store/defineModel';
@@ -35,8 +36,9 @@ export const inspectionDrafts = defineModel('inspectionDrafts', {
 
     /** Gives the drafts that are still to be sent, and no answer while that is not known. */
     async selectPageTemp(kind: InspectionKind) {
+      const start = keepQuiet();
       await runningBatch;
-      const answer = await api.selectPageTemp(draftsBody(kind));
+      const answer = await start(() => api.selectPageTemp(draftsBody(kind)));
       const rows = dataOf(answer)?.rows ?? [];
       const doubtful = rows.filter(({ checkId }) => getState().maybeSent.includes(checkId));
       const createCode = users.getState().userData?.code;

@@ -1,4 +1,5 @@
 import { createLatest } from '@/core/async/latestOnly';
+import { keepQuiet } from '@/core/async/quietly';
 import { type Answer, isAnswered, isSuccess, isTransportFailure, type Page } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { defineModel } from '@/core/store/defineModel';
@@ -37,9 +38,10 @@ export const beatButter = defineModel('beatButter', {
 
       /** A changed report may have gone from any list to any other. Gives the one in view. */
       async reloadAfterChange() {
+        const start = keepQuiet();
         const answers: Partial<Record<ReportList, Answer<Page<MaintainReport>>>> = {};
         for (const list of ['incomplete', 'finished', 'rejected'] as const) {
-          const answer = await lists[list]({ page: 1, isRefresh: true });
+          const answer = await start(() => lists[list]({ page: 1, isRefresh: true }));
           answers[list] = answer;
           // Each further list would keep the user waiting as long again.
           if (isTransportFailure(answer)) break;
