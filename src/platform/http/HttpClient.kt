@@ -5,6 +5,7 @@ import com.facebook.react.modules.network.OkHttpClientProvider
 import java.io.IOException
 import java.util.concurrent.TimeUnit
 import okhttp3.Call
+import okhttp3.Connection
 import okhttp3.ConnectionPool
 import okhttp3.Dispatcher
 import okhttp3.EventListener
@@ -56,9 +57,15 @@ fun setUpHttpClient(context: Context) {
       // Over HTTP/2 all calls share an upload's connection, also once that has died. A ping would tell, but it waits
       // behind the upload's bytes, and so ends every upload on a weak line.
       .protocols(listOf(Protocol.HTTP_1_1))
-      // Only a call that fails shows that a connection has died in a dead zone. The other idle ones are no better.
       .connectionPool(connections)
       .eventListener(object : EventListener() {
+        // What a report that has run out of time leaves in the phone's send buffer would still reach the back end once the
+        // signal is back, and then after its repeat. With no time to linger it goes with its socket.
+        override fun connectionAcquired(call: Call, connection: Connection) {
+          if (call.request().body != null) runCatching { connection.socket().setSoLinger(true, 0) }
+        }
+
+        // Only a call that fails shows that a connection has died in a dead zone. The other idle ones are no better.
         override fun callFailed(call: Call, ioe: IOException) = connections.evictAll()
       })
       // By default five calls go to a host at a time, and the others use up their time limits within the phone.
