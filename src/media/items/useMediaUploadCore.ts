@@ -5,6 +5,7 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { requestImagePermission, requestMediaPermission, requestVideoPermission } from '@/core/permissions';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedAsset, PickerOptions } from '@/platform/pickers.types';
+import { isLocalUri } from '../fileNames';
 import { defaultUploadSize, type TileSize } from '../tiles/tileStyles';
 import { useLocalCopies } from '../upload/localCopies';
 import { usePick } from '../upload/usePick';
@@ -71,7 +72,6 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
   const [, draw] = useReducer((count: number) => count + 1, 0);
   const [list] = useState(() => new MediaList(host, draw));
   useEffect(() => list.open(), [list]);
-  useLocalCopies(list.items.flatMap(copiesFor));
 
   // Compared by content: most holders build the list anew at every render.
   const entries = JSON.stringify(entriesOf(options.value, multiple));
@@ -80,6 +80,10 @@ export function useMediaUploadCore(options: MediaCoreOptions = {}) {
   useVideoThumbnails(list);
 
   const [imagePreview, setImagePreview] = useState({ visible: false, index: 0, uris: [] as string[] });
+  useLocalCopies([
+    ...list.items.flatMap(copiesFor),
+    ...(imagePreview.visible ? imagePreview.uris.filter(isLocalUri) : []),
+  ]);
   const [videoPreview, setVideoPreview] = useState<PreviewSource>();
   const [actionSheet, setActionSheet] = useState<{ title: string; options: SourceOption[] }>();
   const canAddMore = !disabled && list.items.length < limit;

@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { files } from '@/platform/files';
 import { LOST_CONNECTION, pass, photo, press, show, stored, type UploadRig, uploadRig } from '@/testing/uploadRig';
 import { MediaMultiUpload } from '../items/MediaMultiUpload';
@@ -59,4 +60,18 @@ test('a video’s copy and cover stay for the preview until the video is removed
   expect(deleted).toEqual([]);
   await press('删除');
   expect(deleted.sort()).toEqual(['cover.jpg', 'v.mp4']);
+});
+
+test('a photo that is stored while it is in the preview keeps its copy until that is closed', async () => {
+  rig.album.mockResolvedValue(['a', 'b'].map(photo));
+  show(<MediaMultiUpload mediaType="image" allowCamera={false} />);
+  await press('添加');
+  await pass(20);
+  await rig.answer(0, stored('A'));
+  await press('查看');
+  await rig.answer(1, stored('B'));
+  expect(deleted).toEqual(['a.jpg']);
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  await pass();
+  expect(deleted).toEqual(['a.jpg', 'b.jpg']);
 });
