@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { cameraAccess } from '@/platform/camera/cameraAccess';
+import { visibleToast } from '@/platform/toast';
 import { formatsToRead } from './codeTypes';
 import { QrScanner } from './QrScanner';
 import { type CameraStatus, ScanCamera, type ScanCameraHandle, type ScanCameraProps } from './ScanCamera';
@@ -100,12 +101,15 @@ test('a refused permission is asked for once, and read again on the return from 
   expect(request).toHaveBeenCalledTimes(1);
 });
 
-test('a photo comes as a file address, and as null while no camera shows', async () => {
+test('a photo comes as a file address, as null while no camera shows, and with a word when it cannot be stored', async () => {
   const ref = createRef<ScanCameraHandle>();
   await open({ ref });
   expect(await ref.current?.takePictureAsync({ quality: 0.5 })).toMatchObject({ uri: 'file:///cache/photo.jpg' });
   await ref.current?.takePictureAsync({ quality: 0 });
   expect(mockTakePicture.mock.calls).toEqual([[{ quality: 0.6 }], [{ quality: 0.85 }]]);
+  mockTakePicture.mockRejectedValueOnce(new Error('No space left on device'));
+  expect(await ref.current?.takePictureAsync()).toBeNull();
+  expect(visibleToast.get()?.message).toBe('拍照失败，请检查手机存储空间后重试');
   act(() => seen.retryCamera());
   expect(await ref.current?.takePictureAsync()).toBeNull();
 });

@@ -12,6 +12,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
 import { CameraPreview } from '@/platform/camera/CameraPreview';
 import type { CameraHandle, Code, Photo } from '@/platform/camera/types';
+import { toast } from '@/platform/toast';
 import { createCameraSession, isShown } from './cameraSession';
 import { formatsToRead, reportedType } from './codeTypes';
 
@@ -27,7 +28,7 @@ export interface CameraStatus {
 }
 
 export interface ScanCameraHandle {
-  /** Null while no camera shows. A quality below 0.7 puts speed first. */
+  /** Null while no camera shows, and after a failure, which it tells of. A quality below 0.7 puts speed first. */
   takePictureAsync(options?: { quality?: number }): Promise<Photo | null>;
   pausePreview(): void;
   resumePreview(): void;
@@ -74,8 +75,15 @@ export function ScanCamera({
   useImperativeHandle(
     ref,
     () => ({
-      takePictureAsync: async ({ quality } = {}) =>
-        camera?.capture(quality && quality < 0.7 ? 'speed' : 'balanced') ?? null,
+      async takePictureAsync({ quality } = {}) {
+        try {
+          return (await camera?.capture(quality && quality < 0.7 ? 'speed' : 'balanced')) ?? null;
+        } catch (error) {
+          console.warn('No photo was taken:', error);
+          toast.error('拍照失败，请检查手机存储空间后重试');
+          return null;
+        }
+      },
       pausePreview() {},
       resumePreview() {},
     }),

@@ -46,7 +46,7 @@ function Viewfinder({ confirmText, uploading, onConfirm, onCancel }: ViewfinderP
   useLocalCopies([photoPath]);
   const { bottom } = useInsets();
   const [takePhoto] = useSingleFlight(async () => {
-    const photo = await camera.current?.takePictureAsync().catch(() => null);
+    const photo = await camera.current?.takePictureAsync();
     if (photo) setPhotoPath(photo.uri);
   });
   const rightText = photoPath ? confirmText : '拍 照';

@@ -48,7 +48,7 @@ export function usePlateRecognition({ filePrefix, advice, onGiveUp, onConfirm }:
   const deliver = useEvent(onConfirm);
 
   const [takePicture] = useSingleFlight(async () => {
-    const picture = await cameraRef.current?.takePictureAsync({ quality: 1 }).catch(() => null);
+    const picture = await cameraRef.current?.takePictureAsync({ quality: 1 });
     if (picture) setPhoto(picture.uri);
   });
 
