@@ -143,6 +143,7 @@ test('a rejected claim is read and corrected, and the new claim underneath stays
   await phone.expectRoute('DailyReportAdd');
   await phone.expectText('日常费用上报', '合计：0元', '选择费用项');
   await expect(phone.button('费用信息二')).toBeHidden();
+  await expect(phone.button('报销记录')).toHaveText('报销记录0');
 });
 
 test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn, backend }) => {

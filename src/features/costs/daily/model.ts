@@ -122,3 +122,9 @@ export const dailyReport = defineModel('dailyReport', {
     };
   },
 });
+
+/** After a claim has been sent or scrapped: an open list reloads, and the badge counts anew. */
+export function showClaimChange() {
+  dailyReport.noteChange();
+  void dailyReport.selectDailyCostApplyToWarnQuantit();
+}
