@@ -1,5 +1,5 @@
 import { assessmentQuestions } from '../../devserver/features/training/questions';
-import { COURSE, courseState, MEETING } from '../../devserver/features/training/state';
+import { COURSE, courseState, examState, MEETING } from '../../devserver/features/training/state';
 import { byId } from '../../devserver/framework/rows';
 import { defineSends } from '../support/sends';
 import { ALL_RIGHT, chooseAnswers } from './answerPaper';
@@ -18,6 +18,16 @@ export const sends = defineSends({
         await phone.tap(phone.page.getByTestId(`question-${question}`).getByLabel('4星'));
     },
     press: (phone) => phone.tap('提交评价'),
+  },
+
+  'an exam': {
+    path: '/api/inductionTraining/saveOrUpdateExamResult',
+    stored: (backend) => backend.use(examState).filter(({ isPass }) => isPass).length,
+    async fill(phone) {
+      await phone.open('DriverExam', { trainId: 2, examResultId: 2 });
+      await chooseAnswers(phone, ALL_RIGHT);
+    },
+    press: (phone) => phone.tap('提交'),
   },
 
   'an assessment': {

@@ -35,6 +35,9 @@ test('a driver gets his tiles and badges, refreshed only while the workbench is 
   await returnToApp();
   await expect(tile(phone, '违章查询')).toContainText('5');
   await expect(tile(phone, '任务')).toHaveText('任务');
+  backend.faults.drop('/api/deviceRepairApp/selectCount');
+  await returnToApp();
+  await expect(tile(phone, '设备报修')).toContainText('1');
 
   const [counts, plans] = [backend.sent(VIOLATIONS).length, backend.sent(PLAN).length];
   await phone.tap('我的');

@@ -1,7 +1,7 @@
 import { BRANCHES, CARD, dailyState, REJECTED_CLAIM } from '../../../devserver/features/costs/dailyState';
 import { drivers } from '../../../devserver/fleet/people';
 import { ALL } from '../../../devserver/framework/Faults';
-import { choose, firstButton, search } from '../../support/formSteps';
+import { choose, firstButton, lastButton, search } from '../../support/formSteps';
 import { expect, test } from '../../support/test';
 import { fillBlock, fillClaim, openRecords, press } from './steps';
 
@@ -143,6 +143,7 @@ test('a rejected claim is read and corrected, and the new claim underneath stays
   await phone.expectRoute('DailyReportAdd');
   await phone.expectText('日常费用上报', '合计：0元', '选择费用项');
   await expect(phone.button('费用信息二')).toBeHidden();
+  await expect(lastButton(phone, '报销记录')).toHaveText('报销记录0');
 });
 
 test('both tabs are filtered, and a rejected claim is scrapped', async ({ signIn, backend }) => {

@@ -138,6 +138,12 @@ describe.each([
     await wait();
     await wait();
     expect(screen.getByText(/重新加载|暂无数据/)).toHaveTextContent(text);
+    if (outcome === 'refuse') return;
+    const release = holdAnswers();
+    await pull();
+    expect(screen.queryByText('暂无数据...')).toBeNull();
+    await release();
+    expect(screen.getByText('重新加载')).toBeTruthy();
   });
 
   it('loads by itself only while it is too short to scroll', async () => {

@@ -11,7 +11,7 @@ export interface PagerState {
   rereading: boolean;
   /** Not all of them have been yet. Meanwhile the list shows its former rows. */
   isPartial: boolean;
-  /** A load of page 1 has ended, well or not. */
+  /** A load of page 1 has ended, well or not; no longer while one that was lost is tried again. */
   settled: boolean;
   /** The last load ended without its page. */
   failed: boolean;
@@ -115,7 +115,13 @@ export class Pager {
     this.set(
       isUnasked
         ? { rereading: true, isPartial: last > 1 }
-        : { refreshing: last === 1, loadingMore: last > 1, failed: false, lost: false },
+        : {
+            refreshing: last === 1,
+            loadingMore: last > 1,
+            settled: this.state.settled && !(last === 1 && this.state.lost),
+            failed: false,
+            lost: false,
+          },
     );
     const endReading = first === 1 ? this.freshness.begin() : undefined;
     let outcome: PageOutcome = true;

@@ -56,8 +56,8 @@ export const itsFiles = <Body, Data>(read: Read<Body, Data>, options?: Options<B
 const DOUBT_MS = 60_000;
 
 /**
- * There is a new record, made after the press by the server's clock. `isIt` compares the entries, and whose record it is. A
- * record's time needs its seconds.
+ * There is a new record, made after the press by the server's clock. `read` brings his own, and `isIt` compares the entries.
+ * A record's time needs its seconds.
  */
 export const itsNewRecord = <Body, Row extends object>(
   read: Read<Body, Page<Row> | readonly Row[]>,
@@ -71,9 +71,10 @@ export const itsNewRecord = <Body, Row extends object>(
       // Times travel in whole seconds.
       const pressedAt = Math.floor(Number(time) / 1000) * 1000;
       const rows = held && isPage(held) ? held.rows : held;
-      const times = (rows ?? []).flatMap((row) => (isIt(row, body) ? [serverTimeOf(timeOf(row))] : []));
-      if (times.some((madeAt) => madeAt >= pressedAt)) return true;
-      return times.every((madeAt) => madeAt < pressedAt - DOUBT_MS) ? false : undefined;
+      const times = (rows ?? []).map((row) => ({ isIt: isIt(row, body), madeAt: serverTimeOf(timeOf(row)) }));
+      if (times.some(({ isIt, madeAt }) => isIt && madeAt >= pressedAt)) return true;
+      // One that reads otherwise may be it too: the server can write a date or a text in its own way.
+      return times.every(({ madeAt }) => madeAt < pressedAt - DOUBT_MS) ? false : undefined;
     },
   );
 

@@ -114,8 +114,15 @@ beforeEach(() => {
 });
 
 const PERMIT: Permit = { plate: '沪A1', days: 7 };
-const isHis = (held: Held, { plate, days }: Permit) =>
-  held.driver === '王' && held.plate === plate && String(held.days) === String(days);
+const hasEntries = (held: Held, { plate, days }: Permit) => held.plate === plate && String(held.days) === String(days);
+const isHis = (held: Held, permit: Permit) => held.driver === '王' && hasEntries(held, permit);
+
+/** His own permits are listed to him. */
+const newPermit = (read: () => Promise<Answer<Held[]>>) =>
+  itsNewRecord(async () => {
+    const answer = await read();
+    return answer && { ...answer, data: answer.data?.filter(({ driver }) => driver === '王') };
+  }, hasEntries);
 
 /** What is there before the press: the colleague's like permit and an older one of his own. */
 const ALIKE: Held[] = [
@@ -125,7 +132,7 @@ const ALIKE: Held[] = [
 
 describe.each<[string, Options['mark'], Permit]>([
   ['its files', itsFiles, { ...PERMIT, photoId: 'photo' }],
-  ['its new record', (read) => itsNewRecord(read, isHis), PERMIT],
+  ['its new record', newPermit, PERMIT],
   [
     'its change',
     (read) => itsChange(read, [{ ...PERMIT, days: 1, driver: '王', createTime: EARLIER }], (all) => all.some(isNew)),
@@ -223,6 +230,15 @@ test.each<[string, Options, string[], number]>([
   expect(await press({ ...PERMIT, days: 3, photoId: 'photo' })).toBe('done');
   expect(questions()).toEqual(asked);
   expect(send).toHaveBeenCalledTimes(sends);
+});
+
+test('a new record that the server has written in its own way is asked about before a repeat', async () => {
+  const { server, press } = open({ mark: newPermit });
+  server.answers = [LOST];
+  server.arrives = false;
+  server.held.push({ ...PERMIT, plate: '沪A1 ', driver: '王', createTime: NOW });
+  answerAlert('取消');
+  for (const outcome of ['unanswered', 'declined']) expect(await press(PERMIT)).toBe(outcome);
 });
 
 test('after a lost answer the screen is read again, also by the reading that looks for the mark', async () => {
@@ -386,7 +402,7 @@ test('what follows belongs to the form that was sent, when it is in view', async
 });
 
 test('where the sequel says enough, he is told only when he does not see it', async () => {
-  const { server, press, start, cover, setOpen } = open({ tell: '', mark: (read) => itsNewRecord(read, isHis) });
+  const { server, press, start, cover, setOpen } = open({ tell: '', mark: newPermit });
   await press(PERMIT);
   expect(toast.success).not.toHaveBeenCalled();
   server.answers = [LOST];

@@ -68,18 +68,21 @@ export const dailyReport = defineModel('dailyReport', {
       for (const [field, value] of Object.entries(fields)) form?.setValue(field, value ?? '');
     }
 
+    const selectMobilePage = latestOnly(async ({ page, pageSize }: PageQuery, isCurrent) => {
+      const queryData = listFilter(getState().queryData, dayjs());
+      const answer = await api.selectMobilePage({ page, pageSize, queryData });
+      const loaded = readPage(answer);
+      if (!loaded || !isCurrent()) return answer;
+      update({ dataSource: [...(page === 1 ? [] : getState().dataSource), ...loaded.rows], total: loaded.total });
+      return answer;
+    });
+
     return {
       rest,
       selectDriverBankInfo,
-
-      selectMobilePage: latestOnly(async ({ page, pageSize }: PageQuery, isCurrent) => {
-        const queryData = listFilter(getState().queryData, dayjs());
-        const answer = await api.selectMobilePage({ page, pageSize, queryData });
-        const loaded = readPage(answer);
-        if (!loaded || !isCurrent()) return answer;
-        update({ dataSource: [...(page === 1 ? [] : getState().dataSource), ...loaded.rows], total: loaded.total });
-        return answer;
-      }),
+      selectMobilePage,
+      /** After a change, and so without the mask of a first reading. */
+      rereadMobilePage: selectMobilePage,
 
       async selectDailyCostApplyById(query: { dailyCostApplyId: ClaimId; includeDetailFlag: true }) {
         const isCurrent = beginLookUp();
@@ -122,3 +125,9 @@ export const dailyReport = defineModel('dailyReport', {
     };
   },
 });
+
+/** After a claim has been sent or scrapped: an open list reloads, and the badge counts anew. */
+export function showClaimChange() {
+  dailyReport.noteChange();
+  void dailyReport.selectDailyCostApplyToWarnQuantit();
+}

@@ -44,9 +44,10 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
     mark: itsNewRecord(
       async () => {
         const answer = await stored.reread();
-        return answer && { ...answer, data: latestHandlings(answer.data) };
+        const own = latestHandlings(answer?.data).filter(({ handleName }) => handleName === userName);
+        return answer && { ...answer, data: own };
       },
-      (handling, sent) => handling.handleName === userName && isOf(handling, sent),
+      isOf,
       ({ handleTime }) => handleTime,
     ),
     tell: (message) => toast.info(message ?? ''),

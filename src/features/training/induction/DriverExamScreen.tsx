@@ -28,10 +28,12 @@ export default function DriverExamScreen({ navigation, route }: ScreenProps<'Dri
       const userScore = totalOf(sheet);
       return { examResultId, trainId, userScore, isPass: toWhether(!isFailed(userScore, passScore)) };
     },
+    about: trainId,
     mark: itsNewRecord(
       () => selectExamResultPage({ page: 1, rows: PAGE_SIZE }),
       hasResult,
-      ({ examTime }) => examTime,
+      // An exam that he has never taken has no time.
+      ({ examTime }) => examTime || 0,
     ),
     tell: '',
     onDone: (_, { isPass: _verdict, ...result }) => navigation.navigate('DriverExamResult', { ...result, passScore }),

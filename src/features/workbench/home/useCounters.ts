@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import { usePermission } from '@/components/hooks/usePermission';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useOnForeground } from '@/core/hooks/useOnForeground';
-import { dataOf } from '@/core/http/envelope';
+import { answeredData } from '@/core/http/apiQuery';
 import { users } from '@/core/models/users';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useModel } from '@/core/store/hooks';
@@ -24,7 +24,8 @@ export function useCounters(audience: Audience) {
   const induction = useModel(users, ({ examIsPass, riskIsSign }) => `${examIsPass} ${riskIsSign}`);
   const warranties = useQuery({
     queryKey: ['warrantyCount'],
-    queryFn: async () => dataOf(await getWarrantyCountApi()),
+    queryFn: async (query) => answeredData(await getWarrantyCountApi(), query),
+    retry: false,
     enabled: false,
   });
 

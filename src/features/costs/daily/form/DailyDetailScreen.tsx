@@ -13,7 +13,7 @@ import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
 import { QuickForm, type QuickFormProps } from '@/forms/QuickForm';
 import { alert } from '@/platform/alert';
 import { updateDailyCostApplyToScrap } from '../api';
-import { dailyReport } from '../model';
+import { dailyReport, showClaimChange } from '../model';
 import { isRejected } from '../rules';
 import type { ClaimId } from '../types';
 import { FurtherBlock } from './FurtherBlock';
@@ -88,7 +88,7 @@ function ScrapButton({ id }: { id?: ClaimId }) {
   const navigation = useAppNavigation();
   const [scrap] = useSend(updateDailyCostApplyToScrap, {
     about: id,
-    reread: dailyReport.noteChange,
+    reread: showClaimChange,
     mark: HARMLESS_TWICE,
     tell: '',
     onDone: () => popToIfExistsElseNavigate(navigation, 'DailyReport'),

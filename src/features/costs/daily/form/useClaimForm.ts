@@ -14,7 +14,7 @@ import type { QuickFormHandle } from '@/forms/QuickForm';
 import { toast } from '@/platform/toast';
 import * as api from '../api';
 import { claimsLike } from '../latestClaims';
-import { dailyReport } from '../model';
+import { dailyReport, showClaimChange } from '../model';
 import { COST_ITEMS, claimBody } from '../rules';
 import type { AccountValues, BlockValues, FirstBlockValues, PhotoValues } from '../types';
 import { type BlockSettings, creatorItems, formItems, photoItems } from './fields';
@@ -94,7 +94,7 @@ export function useClaimForm() {
   const [submit, isSending] = useSend(sendClaim, {
     prepare,
     about: claim.dailyCostApplyId,
-    reread: dailyReport.noteChange,
+    reread: showClaimChange,
     mark: isNew ? itsFiles(claimsLike) : HARMLESS_TWICE,
     onDone(_data, _body, isLate) {
       if (isNew) clear();

@@ -32,10 +32,15 @@ function openClaim(id: ClaimId, formType: 'edit' | 'view') {
 
 const closeFilter = () => dailyReport.update({ modalVisible: false });
 
+interface Reread {
+  /** After a change. */
+  isReread: true;
+}
+
 export function ClaimList() {
   const { dataSource, total, pageSize, modalVisible, queryData, revision } = useModel(dailyReport, (state) => state);
   const enumDatas = useModel(basicData, (state) => state.enumDatas);
-  const list = useRef<PagedListHandle>(null);
+  const list = useRef<PagedListHandle<Reread>>(null);
   const navigation = useAppNavigation();
   // The press acts after a pause. If a claim has opened by then, this one's blocks must not end up in its form.
   const open = useDebounced((id: ClaimId, formType: 'edit' | 'view') => {
@@ -48,14 +53,16 @@ export function ClaimList() {
 
   const firstRevision = useRef(revision);
   useEffect(() => {
-    if (revision !== firstRevision.current) void list.current?.executeRefreshAction();
+    if (revision !== firstRevision.current) void list.current?.executeRefreshAction({ isReread: true });
   }, [revision]);
 
   return (
     <View style={common.flex1}>
-      <PagedList<ClaimRow>
+      <PagedList<ClaimRow, Reread>
         ref={list}
-        onFetch={dailyReport.selectMobilePage}
+        onFetch={({ isReread, ...query }) =>
+          isReread ? dailyReport.rereadMobilePage(query) : dailyReport.selectMobilePage(query)
+        }
         dataSource={dataSource}
         total={total}
         pageSize={pageSize}
