@@ -46,8 +46,11 @@ export interface SendOptions<Body, Data, Args extends unknown[]> {
   isOpen?: boolean;
   /** Look-ups without whose answer nothing can be sent. */
   needs?: readonly Awaiting[];
-  /** Has what shows the change read again, after a success and after a lost answer. No form waits for it. */
-  reread?: (body: NoInfer<Body>) => unknown;
+  /**
+   * Has what shows the change read again, after a success and after a lost answer. No form waits for it. `isLate` is that of
+   * `onDone`: a screen that is read at each return needs it only then.
+   */
+  reread?: (body: NoInfer<Body>, isLate: boolean) => unknown;
   /** What shows after a lost answer that the call has arrived. Without a mark nothing does, and the user decides. */
   mark?: Mark<NoInfer<Body>>;
   /**
@@ -116,7 +119,8 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   const hasGoneOn = () => screen !== undefined && !screen.isFocused();
 
   /** What he has gone on to may show the same record, and is not to be masked for it. */
-  const readAgain = (body: Body, isLate = hasGoneOn()) => (isLate ? quietly(() => reread?.(body)) : reread?.(body));
+  const readAgain = (body: Body, isLate = hasGoneOn()) =>
+    isLate ? quietly(() => reread?.(body, isLate)) : reread?.(body, isLate);
 
   function announce(message: string | undefined) {
     if (typeof tell === 'function') tell(message);
