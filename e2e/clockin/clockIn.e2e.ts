@@ -173,7 +173,11 @@ test('a clock-in names the truck that dispatch has given the order while the app
   await phone.control('background');
   orderById(backend.use(taskState).orders, ORDER.internal).carId = '沪DB0001';
   await phone.control('foreground');
+  await phone.settle();
+  const readings = backend.sent('/api/App/selectSectionInfo').length;
   await punch(phone, '出发打卡');
+  await phone.settle();
+  expect(backend.sent('/api/App/selectSectionInfo'), 'the steps are read once').toHaveLength(readings + 1);
   const orderClockVo = expect.objectContaining({ carId: '沪DB0001' });
   await phone.expectSent('/api/clock/updatePunchClock', expect.objectContaining({ orderClockVo }));
 });

@@ -23,6 +23,8 @@ test('the transferor modifies a stored hand-over, which keeps its place', async 
       carHandoverDetail: expect.objectContaining({ carKey: { whether: 'WHETHER_YES', annexList: [], number: '12' } }),
     }),
   );
+  // The way home says enough.
+  expect(await phone.history('toast')).toEqual([]);
 });
 
 test('the receiver confirms a stored hand-over', async ({ signIn }) => {

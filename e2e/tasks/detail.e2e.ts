@@ -15,6 +15,12 @@ test('the task tab steps through the ongoing orders, and stops asking once it ha
   await phone.expectText(`运输凭单号：${ORDER.singleLeg}`);
   await phone.settle();
 
+  const readings = backend.sent('/api/App/selectOrderOne').length;
+  await phone.tap('我的');
+  await phone.tap('任务');
+  await phone.settle();
+  expect(backend.sent('/api/App/selectOrderOne'), 'a return reads the order once').toHaveLength(readings + 1);
+
   backend.use(taskState).orders.length = 0;
   await phone.tap('我的');
   await phone.tap('任务');

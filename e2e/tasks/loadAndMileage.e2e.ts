@@ -47,6 +47,9 @@ test('a mileage correction is refused, then accepted, then only shown', async ({
   await phone.fill('实际里程', '320.5');
   await phone.tap('确认');
   await phone.expectToast('申请已提交');
+  await phone.settle();
+  const orderReadings = backend.sent('/api/App/selectOrderOne').length;
+  expect(backend.sent('/api/orderMileage/selectApplyInfo'), 'read with the order only').toHaveLength(orderReadings);
   await phone.expectSent('/api/orderMileage/insertModify', {
     orderId: ORDER.finished,
     actualSchedule: '上海-南京',

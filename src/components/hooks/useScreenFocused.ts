@@ -2,10 +2,12 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 import { InFrontContext } from '@/core/navigation/InFrontContext';
 
-/** Whether the surrounding screen has the focus, and no other page lies over it; always true outside a navigator. */
-export function useScreenFocused(): boolean {
+/**
+ * Whether the surrounding screen has the focus; always true outside a navigator. It tells so only when all that begins with
+ * the focus has begun, unlike the navigator's own hook.
+ */
+export function useFocus(): boolean {
   const navigation = use(NavigationContext);
-  const inFront = use(InFrontContext);
   const subscribe = useCallback(
     (notify: () => void) => {
       const removers = [navigation?.addListener('focus', notify), navigation?.addListener('blur', notify)];
@@ -15,6 +17,11 @@ export function useScreenFocused(): boolean {
     },
     [navigation],
   );
-  const focused = useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
-  return focused && inFront;
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
+/** Whether the surrounding screen has the focus, and no other page lies over it. */
+export function useScreenFocused(): boolean {
+  const inFront = use(InFrontContext);
+  return useFocus() && inFront;
 }

@@ -46,8 +46,11 @@ export interface SendOptions<Body, Data, Args extends unknown[]> {
   isOpen?: boolean;
   /** Look-ups without whose answer nothing can be sent. */
   needs?: readonly Awaiting[];
-  /** Has what shows the change read again, after a success and after a lost answer. No form waits for it. */
-  reread?: (body: NoInfer<Body>) => unknown;
+  /**
+   * Has what shows the change read again, after a success and after a lost answer. No form waits for it. `isLate` is that of
+   * `onDone`: a screen that is read at each return needs it only then.
+   */
+  reread?: (body: NoInfer<Body>, isLate: boolean) => unknown;
   /** What shows after a lost answer that the call has arrived. Without a mark nothing does, and the user decides. */
   mark?: Mark<NoInfer<Body>>;
   /**
@@ -123,9 +126,9 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
 
   /** What he has gone on to was read before the change. It may show the same record, and is not to be masked for it. */
   function readAgain(body: Body, isLate = hasGoneOn()) {
-    if (!isLate) return reread?.(body);
+    if (!isLate) return reread?.(body, isLate);
     noteUnansweredSend();
-    const reading = quietly(() => reread?.(body));
+    const reading = quietly(() => reread?.(body, isLate));
     // Last, since a list in view reads all its pages, and not only the first.
     refreshShown();
     return reading;

@@ -5,7 +5,7 @@ import { dataOf, isAnswered, isSuccess } from '@/core/http/envelope';
 import { basicData } from '@/core/models/basicData';
 import * as api from './api';
 import { CONTENT_ENUM_CODE, hasId, hasStatus, withSavedEntries } from './rules';
-import type { Confirmation, HandoverBody, HandoverRecord, HandoverType } from './types';
+import type { HandoverBody, HandoverRecord, HandoverType } from './types';
 
 export const noRecords = {
   transferorData: null as HandoverRecord | null,
@@ -144,18 +144,10 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
       update({ transferorData: null });
     },
 
-    async submitCarHandover(body: HandoverBody) {
-      const { carHandoverId } = body;
-      const answer = await handoverAutosaves.submit(carHandoverId, () => api.submitCarHandover(body));
-      if (isSuccess(answer)) release(carHandoverId);
-      return answer;
-    },
+    submitCarHandover: (body: HandoverBody) =>
+      handoverAutosaves.submit(body.carHandoverId, () => api.submitCarHandover(body)),
 
-    async confirmCarHandover(confirmation: Confirmation) {
-      const answer = await api.confirmCarHandover(confirmation);
-      if (isSuccess(answer)) release(confirmation.carHandoverId);
-      return answer;
-    },
+    confirmCarHandover: api.confirmCarHandover,
 
     async deleteCarHandover({ carHandoverId }: { carHandoverId: string }) {
       const answer = await handoverAutosaves.submit(carHandoverId, () => api.deleteCarHandover({ carHandoverId }));

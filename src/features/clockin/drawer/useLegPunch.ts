@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useEvent } from '@/core/hooks/useEvent';
 import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { sectionOf } from '@/features/tasks/rules';
@@ -38,10 +39,15 @@ interface LegPunch {
 const sendPunch = ({ request, fenceChecked }: LegPunch) => (fenceChecked ? updatePunchClock : clockIn)(request);
 
 /** Sends the clock-ins at that end. It belongs to the screen and not to the drawer, which may close meanwhile. */
-export function useLegPunch(end: LegEnd, { rereadSteps, isClockedBy, holdClocked }: LegSteps): SendPunch {
+export function useLegPunch(end: LegEnd, { rereadSteps, isClockedBy, holdClocked, drawers }: LegSteps): SendPunch {
   const businessType = end.orderData.orderType?.name;
   /** What the press has heard. */
   const heard = useRef<{ clockedAt?: string | null; failure?: string }>({});
+
+  // Its closing has the steps read, which is too early where that was in mid-punch.
+  const rereadIfClosed = useEvent(() => {
+    if (drawers.allClosed) void rereadSteps();
+  });
 
   const [send] = useSend(sendPunch, {
     record: () => [end.type, end.orderSectionId],
@@ -56,8 +62,7 @@ export function useLegPunch(end: LegEnd, { rereadSteps, isClockedBy, holdClocked
       const clockedAt = end.type === 'DEPART_APP' ? data?.actualLeaveTime : data?.actualArriveTime;
       heard.current = { clockedAt: clockedAt || request.punchInTime };
       holdClocked(clockedAt || request.punchInTime);
-      // A drawer that was closed in mid-punch has had the steps read too early. The driver's word does not wait for it.
-      void rereadSteps();
+      rereadIfClosed();
     },
     onFailed(answer) {
       heard.current = { failure: answer?.message || '打卡失败' };

@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import { useFocus } from '@/components/hooks/useScreenFocused';
 import { quietly } from '@/core/async/quietly';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
@@ -40,7 +40,7 @@ function useCachedNavigationIds(orderId: string, order: Order) {
 export function useOrderDetail(orderId = '', paused = false) {
   const client = useQueryClient();
   // A page that lies over the app takes no focus: what is beneath stays as it was left.
-  const active = useIsFocused() && orderId !== '' && !paused;
+  const active = useFocus() && orderId !== '' && !paused;
   const {
     data,
     isLoading,

@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useIdentity } from '@/components/hooks/useIdentity';
+import { useFocus } from '@/components/hooks/useScreenFocused';
 import { ModalBox } from '@/components/ModalBox';
 import { Text } from '@/components/Text';
 import { color } from '@/components/theme';
@@ -19,7 +19,7 @@ const loadPage = (page: number) => mineTask.getList({ page, pageSize: ORDER_PAGE
 export function Ongoingtask({ shown }: { shown: boolean }) {
   const navigation = useAppNavigation();
   // Not lost to a page that lies over the app: loading the list lets go of the open order.
-  const inView = useIsFocused() && shown;
+  const inView = useFocus() && shown;
   const { isExternalDriver } = useIdentity();
   const list = useModel(mineTask, (state) => state);
   const busy = useLoading(mineTask, 'getList');

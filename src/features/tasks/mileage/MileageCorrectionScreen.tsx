@@ -49,7 +49,8 @@ export default function MileageCorrectionScreen({ navigation, route }: ScreenPro
     needs: [reading],
     about: orderId,
     // He may be back at the order already, which would offer him a second application.
-    reread: ({ orderId }) => orderId && queryClient.fetchQuery({ ...applyInfoQuery(orderId), retry: false }),
+    reread: ({ orderId }, isLate) =>
+      isLate && orderId && queryClient.fetchQuery({ ...applyInfoQuery(orderId), retry: false }),
     mark: itsFiles(({ orderId }) => selectApplyInfo({ orderId })),
     onDone: () => navigation.goBack(),
     onFailed: (answer) => answer?.message && toast.error(answer.message),
