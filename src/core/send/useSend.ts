@@ -17,7 +17,7 @@ import { forgetPending, keepPending, pendingSend, type Sent } from './pendingSen
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
 import { noteUnansweredSend } from './unansweredSends';
-import { forgetFiles } from './uploadedFiles';
+import { forgetFiles, isSameButForFiles } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
 /**
@@ -184,13 +184,18 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   /** What the fate of the matter's former call makes of a press. Nothing when that is to be sent. */
   async function lookFirst(former: Sent<Body, Data>, entries: unknown, pressedIn: symbol): Promise<SendOutcome> {
     const isSame = isSameData(former.entries, entries);
+    const isRepeat = isSameButForFiles(former.entries, entries);
+    const isReplaced = typeof mark?.isReplaced === 'function' ? mark.isReplaced(former.body) : mark?.isReplaced;
     // It may still be on its way, from a form that was closed meanwhile.
     const answer = await former.answer;
-    if (isAnswered(answer)) return isSame ? settle(former, answer, pressedIn) : undefined;
+    if (isAnswered(answer)) {
+      if (isSame) return settle(former, answer, pressedIn);
+      const isDone = isSuccess(answer) && isRepeat && !isReplaced;
+      return isDone && !(await askToConfirm(ARRIVED_BEFORE)) ? 'declined' : undefined;
+    }
 
     const hasArrived = await findOut(former);
     if (hasArrived && isSame) return arrive(former, pressedIn);
-    const isReplaced = typeof mark?.isReplaced === 'function' ? mark.isReplaced(former.body) : mark?.isReplaced;
     if (hasArrived !== false && !isReplaced) {
       if (hasArrived && !record && former.opening === pressedIn) {
         forgetPending(former);
