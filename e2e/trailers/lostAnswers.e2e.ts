@@ -105,6 +105,20 @@ test("a driver's own lost calls are not taken for the initiator's changes", asyn
   await phone.expectRoute('MoveTrailerTask');
 });
 
+test('no word of a failure follows an accepted report whose task cannot be read again', async ({ signIn, backend }) => {
+  const phone = await signIn();
+  await openTask(phone);
+  await phone.tap('反馈异常');
+  await phone.tap('月台占用');
+  await phone.pick('添加照片');
+  await phone.settle();
+  backend.faults.drop('/api/bindTrailer/selectTaskDetail');
+  await phone.tap('确认');
+  await expect(phone.field('异常描述')).toBeHidden();
+  await phone.settle();
+  expect(await phone.history('toast')).toEqual([]);
+});
+
 test('a late answer leaves a panel alone that was opened again', async ({ signIn, backend }) => {
   const phone = await signIn();
   await openTask(phone);
