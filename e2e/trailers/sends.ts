@@ -13,7 +13,7 @@ import type { EnumRecord } from '../../devserver/framework/enums';
 import { scanVehicle } from '../capture/steps';
 import type { Phone } from '../support/Phone';
 import { defineSends } from '../support/sends';
-import { openTask, photograph, searchNumber, taskCard } from './steps';
+import { fillException, openTask, photograph, searchNumber, taskCard } from './steps';
 
 const [{ id: trailerId }] = trailers;
 
@@ -61,9 +61,7 @@ export const sends = defineSends({
       tasks(backend).filter(({ exceptionType }) => exceptionType === moveExceptions.PLATFORM_TAKEN).length,
     async fill(phone) {
       await openTask(phone);
-      await phone.tap('反馈异常');
-      await phone.tap('月台占用');
-      await phone.pick('添加照片');
+      await fillException(phone);
     },
     press: (phone) => phone.tap('确认'),
   },
