@@ -1,7 +1,10 @@
 import { attendanceState } from '../../devserver/features/clockin/attendanceState';
 import { makeUpState } from '../../devserver/features/clockin/legPunches';
+import { orderChanges } from '../../devserver/features/orderChanges/endpoints';
 import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
+import { tractors, trailers } from '../../devserver/fleet/vehicles';
 import type { Backend } from '../../devserver/framework/Backend';
+import { scanVehicle } from '../capture/steps';
 import { lastButton } from '../support/formSteps';
 import type { Phone } from '../support/Phone';
 import { defineSends } from '../support/sends';
@@ -45,6 +48,19 @@ export const sends = defineSends({
       await dismissFailure(phone);
     },
     isOffered: (phone) => isEnabled(phone, '发车确认'),
+  },
+
+  "a leg's vehicles": {
+    path: '/api/orderModify/modifyOrderInfo',
+    stored: (backend) => backend.use(orderChanges).requested.length / 2,
+    async fill(phone) {
+      await openOrder(phone, id);
+      const scanResult = { success: true, data: tractors[0].id, type: 'MODIFY_CRAFT' };
+      await phone.open('TrailerBind', { scanResult, orderSectionId: `${id}-1` });
+      await phone.tap('下一步');
+      await scanVehicle(phone, trailers[0].id);
+    },
+    press: (phone) => phone.tap('绑定'),
   },
 
   'a departure on a leg': {

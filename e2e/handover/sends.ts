@@ -41,4 +41,17 @@ export const sends = defineSends({
     ...{ call: 'updateConfirm', id: HANDOVER.toConfirm, status: 'HANDOVER_FINISHED' },
     ...{ action: '确认交接信息', button: '确认' },
   }),
+  'the deletion of a hand-over': {
+    path: path('delete'),
+    stored: (backend) => -backend.use(handoverState).records.length,
+    async fill(phone) {
+      await phone.open('VehicleHandoverRecords');
+      await tapOnCard(phone, HANDOVER.toModify, '修改交接信息');
+    },
+    async press(phone) {
+      await phone.tap('清除');
+      await phone.answerAlert('是否清除当前数据？');
+    },
+    isOffered: (phone) => phone.button('清除').isVisible(),
+  },
 });

@@ -3,6 +3,7 @@ import { ORDER, orderById, taskState } from '../../devserver/features/tasks/stat
 import { scanVehicle } from '../capture/steps';
 import { passCarCheck } from '../inspections/passCarCheck';
 import { expect, test } from '../support/test';
+import { openChecked } from './steps';
 
 test('an external driver starts and ends a transport through its checks, which count for that order only', async ({
   signIn,
@@ -110,4 +111,29 @@ test('a transport that the co-driver has started meanwhile is ended by the next 
   await passCarCheck(phone);
   await phone.expectText('运输完成');
   expect(backend.sent('/api/App/updateStartShipping')).toEqual([]);
+});
+
+test('a press waits for a slow reading under a mask, and the order stays in view while it is read after the start', async ({
+  signIn,
+  backend,
+}) => {
+  const LOAD = '/api/App/selectOrderOne';
+  const phone = await signIn('driver');
+  const mask = phone.page.getByTestId('loading-mask').filter({ visible: true });
+  await openChecked(phone, backend, 'actualLeaveTime');
+  await phone.settle();
+  const answerPress = backend.faults.hang(LOAD);
+  await phone.tap('开始运输');
+  await phone.settle();
+  await expect(mask).toBeVisible();
+  answerPress();
+  await expect(phone.alert).toBeVisible();
+  const answer = backend.faults.hang(LOAD);
+  await phone.answerAlert('确认开始运输', '确认');
+  await phone.expectToast('已开始运输');
+  await phone.settle();
+  await expect(mask).toHaveCount(0);
+  await phone.expectText(ORDER.branch);
+  answer();
+  await expect(phone.button('开始运输')).toBeHidden();
 });

@@ -140,6 +140,7 @@ test('what fails while it is read again leaves the task as it was, and a page ov
     await phone.expectText('区间线路：1');
     end();
   }
+  expect(await phone.history('toast')).toEqual([]);
 });
 
 test('a record that is never the same twice is read once more after a change, and no further', async ({
@@ -182,4 +183,23 @@ test('a truck that dispatch changes while the app is away is right on the return
   await returnTo('沪DB0001');
   await phone.tap('集中加油');
   await returnTo('沪DB0002');
+});
+
+test('a side task is for the truck that dispatch has given the order while it was in view', async ({
+  signIn,
+  backend,
+}) => {
+  const phone = await signIn('driver');
+  for (const [route, id, carId] of [
+    ['TaskDetail', ORDER.internal, '沪DB0001'],
+    ['NewCostDetail', ORDER.branch, '沪DB0002'],
+  ] as const) {
+    await phone.open(route, { id });
+    await phone.settle();
+    orderById(backend.use(taskState).orders, id).carId = carId;
+    await phone.tap('集中加油');
+    await phone.expectRoute('QrCode');
+    await phone.expectText(carId);
+    await phone.back();
+  }
 });

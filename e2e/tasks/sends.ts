@@ -4,7 +4,15 @@ import { ORDER, orderById, taskState } from '../../devserver/features/tasks/stat
 import type { Backend } from '../../devserver/framework/Backend';
 import type { Phone } from '../support/Phone';
 import { defineSends } from '../support/sends';
-import { chooseCoDriver, chooseCoDriverOutside, fillLoad, openWithOrder, takePhotos } from './steps';
+import {
+  chooseCoDriver,
+  chooseCoDriverOutside,
+  fillLoad,
+  openChecked,
+  openWithOrder,
+  type TransportTime,
+  takePhotos,
+} from './steps';
 
 const orderOf = (backend: Backend, id: string) => orderById(backend.use(taskState).orders, id);
 const changesAsked = (backend: Backend) => backend.use(orderChanges).requested.length;
@@ -19,6 +27,19 @@ const mileageCorrection = {
   },
   press: (phone: Phone) => phone.tap('确认'),
 };
+
+const transport = (path: string, button: string, time: TransportTime) => ({
+  path,
+  stored: (backend: Backend) => Number(Boolean(orderOf(backend, ORDER.branch)[time])),
+  fill: (phone: Phone, backend: Backend) => openChecked(phone, backend, time),
+  async press(phone: Phone) {
+    await phone.tap(button);
+    await phone.settle();
+    // Not asked of what he learns is made already.
+    if (await phone.alert.isVisible()) await phone.alert.getByRole('button', { name: '确认' }).click();
+  },
+  isOffered: (phone: Phone) => phone.button(button).isVisible(),
+});
 
 export const sends = defineSends({
   'a receipt': {
@@ -81,4 +102,6 @@ export const sends = defineSends({
     fill: chooseCoDriverOutside,
     press: (phone) => phone.tap('确定'),
   },
+  'the start of a transport': transport('/api/App/updateStartShipping', '开始运输', 'actualLeaveTime'),
+  'the end of a transport': transport('/api/App/updateAuditStatus', '结束运输', 'transportFinishTime'),
 });

@@ -1,4 +1,7 @@
-import { ORDER } from '../../devserver/features/tasks/state';
+import { transportStatus } from '../../devserver/features/tasks/enums';
+import { advanceTo } from '../../devserver/features/tasks/progress';
+import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
+import type { Backend } from '../../devserver/framework/Backend';
 import type { Phone } from '../support/Phone';
 
 export async function takePhotos(phone: Phone, count: number) {
@@ -38,4 +41,14 @@ export async function chooseCoDriverOutside(phone: Phone) {
   await phone.tap('变更驾驶员');
   await phone.tap('副驾姓名');
   await phone.tap('孙立新');
+}
+
+export type TransportTime = 'actualLeaveTime' | 'transportFinishTime';
+
+/** Opens an order whose vehicle has had its checks, so that its transport can be started, or ended, at once. */
+export async function openChecked(phone: Phone, backend: Backend, due: TransportTime) {
+  const order = advanceTo(orderById(backend.use(taskState).orders, ORDER.branch));
+  const isUnderWay = { transportFinishTime: null, transportStatus: transportStatus.SHIPMENT_TRANSPORT_ING };
+  Object.assign(order, isUnderWay, { [due]: null });
+  await phone.open('NewCostDetail', { id: order.id });
 }

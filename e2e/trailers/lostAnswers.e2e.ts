@@ -3,7 +3,7 @@ import { yardTrailers } from '../../devserver/features/trailers/yard';
 import { tractors, trailers } from '../../devserver/fleet/vehicles';
 import { field } from '../support/formSteps';
 import { expect, test } from '../support/test';
-import { openTask, photograph, searchNumber } from './steps';
+import { fillException, openTask, photograph, searchNumber } from './steps';
 
 const [{ id: trailerId }, { id: otherTrailerId }] = trailers;
 
@@ -75,9 +75,7 @@ test("a driver's own lost calls are not taken for the initiator's changes", asyn
   await expect(row).toBeChecked();
   endStep();
 
-  await phone.tap('反馈异常');
-  await phone.tap('月台占用');
-  await phone.pick('添加照片');
+  await fillException(phone);
   const ends = [backend.faults.lose(api('updateException')), backend.faults.drop(api('selectTaskDetail'))];
   await phone.tap('确认');
   await phone.settle();
@@ -105,12 +103,22 @@ test("a driver's own lost calls are not taken for the initiator's changes", asyn
   await phone.expectRoute('MoveTrailerTask');
 });
 
+test('no word of a failure follows an accepted report whose task cannot be read again', async ({ signIn, backend }) => {
+  const phone = await signIn();
+  await openTask(phone);
+  await fillException(phone);
+  await phone.settle();
+  backend.faults.drop('/api/bindTrailer/selectTaskDetail');
+  await phone.tap('确认');
+  await expect(phone.field('异常描述')).toBeHidden();
+  await phone.settle();
+  expect(await phone.history('toast')).toEqual([]);
+});
+
 test('a late answer leaves a panel alone that was opened again', async ({ signIn, backend }) => {
   const phone = await signIn();
   await openTask(phone);
-  await phone.tap('反馈异常');
-  await phone.tap('月台占用');
-  await phone.pick('添加照片');
+  await fillException(phone);
   await phone.settle();
   const release = backend.faults.hang('/api/bindTrailer/updateException');
   await phone.tap('确认');

@@ -26,3 +26,10 @@ export async function openTask(phone: Phone) {
   await phone.tap(taskCard(phone).getByRole('button', { name: '接受任务' }));
   await phone.expectRoute('MoveTrailerTaskDetail');
 }
+
+/** In the open task. */
+export async function fillException(phone: Phone) {
+  await phone.tap('反馈异常');
+  await phone.tap('月台占用');
+  await phone.pick('添加照片');
+}

@@ -28,6 +28,12 @@ export function takeFiles(body: unknown, entries: unknown) {
   });
 }
 
+/** Whether the entries differ in nothing but their files: whoever fills in a form anew has to take its photos anew. */
+export function isSameButForFiles(a: unknown, b: unknown) {
+  const typedIn = (entries: unknown) => textsIn(entries).filter((text) => !carriers.has(text));
+  return isSameData(typedIn(a), typedIn(b));
+}
+
 /** For a body that has arrived. Wherever its files show, they tell nothing of a later call. */
 export function forgetFiles(body: unknown) {
   for (const text of textsIn(body)) carriers.delete(text);

@@ -336,6 +336,21 @@ test('while a form looks for a lost call, another opening of it may send', async
   expect(server.send).toHaveBeenCalledTimes(2);
 });
 
+test('he is asked before a form goes out twice that differs only in a photo taken anew, as its first call was still running', async () => {
+  const server = createServer();
+  let answer = (_: Answer<Permit>) => {};
+  server.send.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  for (const id of ['photo', 'anew']) noteUploaded(id);
+  const sent = open({}, server).start({ ...PERMIT, photoId: 'photo' });
+  await act(async () => {});
+  const repeated = open({}, server).start({ ...PERMIT, photoId: 'anew' });
+  answerAlert('取消');
+  await act(async () => answer({ code: 1 }));
+  await act(() => Promise.all([sent, repeated]));
+  expect(questions()).toEqual(['上次提交已成功，仍然提交？']);
+  expect(server.send).toHaveBeenCalledTimes(1);
+});
+
 test('what was not done has its own sequel, and a refusal is followed by no reading', async () => {
   const onFailed = jest.fn();
   const reread = jest.fn();

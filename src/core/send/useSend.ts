@@ -17,7 +17,7 @@ import { forgetPending, keepPending, pendingSend, type Sent } from './pendingSen
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
 import { noteUnansweredSend } from './unansweredSends';
-import { forgetFiles } from './uploadedFiles';
+import { forgetFiles, isSameButForFiles } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
 /**
@@ -198,14 +198,18 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   async function lookFirst(former: Sent<Body, Data>, entries: unknown, pressedIn: symbol): Promise<SendOutcome> {
     const hasLeft = watchSignIn();
     const isSame = isSameData(former.entries, entries);
+    const isAlmostSame = isSameButForFiles(former.entries, entries);
+    const isReplaced = typeof mark?.isReplaced === 'function' ? mark.isReplaced(former.body) : mark?.isReplaced;
     // It may still be on its way, from a form that was closed meanwhile.
     const answer = await former.answer;
+    if (hasLeft()) return undefined;
     if (isAnswered(answer)) {
       forgetPending(former);
-      return isSame ? settle(former, answer, pressedIn) : undefined;
+      if (isSame) return settle(former, answer, pressedIn);
+      const isDone = isSuccess(answer) && isAlmostSame && !isReplaced;
+      return isDone && !(await askToConfirm(ARRIVED_BEFORE)) ? 'declined' : undefined;
     }
 
-    if (hasLeft()) return undefined;
     const hasArrived = await findOut(former);
     if (hasLeft()) return undefined;
     if (hasArrived) {
@@ -214,7 +218,6 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       if (record) await reading;
     }
     if (hasArrived && isSame) return arrive(former, pressedIn);
-    const isReplaced = typeof mark?.isReplaced === 'function' ? mark.isReplaced(former.body) : mark?.isReplaced;
     if (hasArrived !== false && !isReplaced) {
       if (hasArrived && !record && former.opening === pressedIn) {
         forgetPending(former);

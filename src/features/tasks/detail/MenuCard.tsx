@@ -13,7 +13,7 @@ import {
 } from '@/icons/cardButtons';
 import { toast } from '@/platform/toast';
 import { StatusColor } from '../mileage/rules';
-import { holdOrder, mineTask } from '../model';
+import { holdOrder, mineTask, refreshOrder } from '../model';
 import { isSameOrder, ORDER_MISSING, withUnit } from '../rules';
 import type { MileageApplyInfo, Order } from '../types';
 import { useAddUrea } from '../useAddUrea';
@@ -101,6 +101,8 @@ export function MenuCard(props: Props) {
         return onReload();
       }
       holdOrder(known);
+      // Dispatch can have changed the truck since.
+      void refreshOrder(known.id);
       tiles[label].onPress?.();
     },
   }));

@@ -45,11 +45,12 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   const { isShowCheckBtn, palnAddress, isRoutePlanOpen, orderStatus } = useModel(mineTask, (state) => state);
   const loading = useOwnLoading(mineTask, 'selectOrderByDriverAndOrder');
   const checkOrderInfo = useAssignmentCheck(order.id);
-  const changeTransStatus = useTransport(order, checkOrderInfo);
+  const { changeTransStatus, isWaiting } = useTransport(order, checkOrderInfo);
   const scanTrailer = useTrailerScan();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 
-  const isMissing = useScreenFocused() && !order.id && orderStatus !== 'loading';
+  const isOpening = !order.id && orderStatus === 'loading';
+  const isMissing = useScreenFocused() && !order.id && !isOpening;
   const now = dayjs();
   // Without an order the page is white, and the way back must still show.
   const tint = order.id ? color.font.textInBg : color.font.textMain;
@@ -82,7 +83,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
         rootStyle={styles.clear}
         headerStyle={styles.clear}
         containerStyle={styles.clear}
-        loading={loading || orderStatus === 'loading'}
+        loading={loading || isWaiting || isOpening}
       >
         {order.id ? (
           <ScrollView>

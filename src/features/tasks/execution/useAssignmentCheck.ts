@@ -3,14 +3,15 @@ import { showAlert } from '@/core/alerts';
 import { useEvent } from '@/core/hooks/useEvent';
 import { useUser } from '@/core/hooks/useUser';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { isOpenOrder, mineTask } from '../model';
+import { useModel } from '@/core/store/hooks';
+import { isOpenOrder, mineTask, refreshOrder } from '../model';
 import { isAssignedTo } from './rules';
 
 export type CheckOrderInfo = (followUp?: () => void) => Promise<void>;
 
 /**
  * The dispatcher can hand an order to another crew at any time. So the server is asked whose it is after every load,
- * and, through the returned function, before every action.
+ * and, through the returned function, before every action, for which the order itself is read again too.
  */
 export function useAssignmentCheck(orderId: string | undefined): CheckOrderInfo {
   const navigation = useAppNavigation();
@@ -18,6 +19,7 @@ export function useAssignmentCheck(orderId: string | undefined): CheckOrderInfo 
 
   const checkOrderInfo = useEvent(async (followUp?: () => void) => {
     if (!orderId || !isOpenOrder(orderId)) return;
+    if (followUp) void refreshOrder(orderId);
     const answer = await mineTask.selectOrderByDriverAndOrder({ id: orderId }).catch(() => null);
     if (!answer || !navigation.isFocused()) return;
     if (isAssignedTo(answer.data, userName)) return followUp?.();
@@ -26,9 +28,10 @@ export function useAssignmentCheck(orderId: string | undefined): CheckOrderInfo 
     );
   });
 
+  const isLoading = useModel(mineTask, ({ orderStatus }) => orderStatus === 'loading');
   useEffect(() => {
-    if (orderId) void checkOrderInfo();
-  }, [orderId, checkOrderInfo]);
+    if (orderId && !isLoading) void checkOrderInfo();
+  }, [orderId, isLoading, checkOrderInfo]);
 
   return checkOrderInfo;
 }

@@ -28,10 +28,7 @@ async function readInventoryState(order: Order) {
 
 /** Loads an order into the task store and, when `withChecks`, which checks and inventories its vehicles have had. */
 export function useOpenOrder(id: string | undefined, withChecks: boolean) {
-  // After a change of his the card waits for the new state. If that cannot be read, the record from before must do.
-  const order = useModel(mineTask, ({ costInfo, orderStatus }) =>
-    orderStatus !== 'loading' && isSameOrder(costInfo.id, id) ? costInfo : NO_ORDER,
-  );
+  const order = useModel(mineTask, ({ costInfo }) => (isSameOrder(costInfo.id, id) ? costInfo : NO_ORDER));
   const refresh = () => refreshOrder(id);
 
   const load = useReadAgain(async () => {

@@ -2,12 +2,13 @@ import dayjs from 'dayjs';
 import { useEffect, useRef } from 'react';
 import { useEvent } from '@/core/hooks/useEvent';
 import { requireAnswers } from '@/core/hooks/useLookUp';
+import { useSingleFlight } from '@/core/hooks/useSingleFlight';
 import { useSend } from '@/core/send/useSend';
 import { carCheck, useChecksRead, useOrderChecks } from '@/features/inspections/vehicleCheck/model';
 import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import { updateAuditStatus, updateStartShipping } from '../api';
-import { refreshOrder, reloadOrder } from '../model';
+import { orderNow, refreshOrder, reloadOrder } from '../model';
 import type { Order } from '../types';
 import { nextCheckType, openCarCheck } from './openCarCheck';
 import { isChangeDue, isChanged, isOffered, type TransportChange, transportQuestion } from './rules';
@@ -56,10 +57,9 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
     if (canStart || canEnd) void onChecked(canStart ? 'start' : 'finish');
   }, [canStart, canEnd, onChecked]);
 
-  return function changeTransStatus(change: TransportChange) {
-    const reading = refreshOrder(orderId);
-    void checkOrderInfo(async () => {
-      const now = await reading;
+  const [changeTransStatus, isWaiting] = useSingleFlight((change: TransportChange) =>
+    checkOrderInfo(async () => {
+      const now = await orderNow(order);
       if (!isOffered(change, now)) return toast.info(MADE[change]);
       alert({
         ...transportQuestion(change, now, dayjs()),
@@ -68,6 +68,7 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
           { text: '确认', onPress: () => onConfirmed(change) },
         ],
       });
-    });
-  };
+    }),
+  );
+  return { changeTransStatus, isWaiting };
 }

@@ -5,6 +5,7 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { color, common, flexStyles, fontSize, size } from '@/components/theme';
+import { quietly } from '@/core/async/quietly';
 import type { EnumRecord } from '@/core/enums';
 import { useEnumLookUp } from '@/core/hooks/useEnums';
 import type { Awaiting } from '@/core/hooks/useLookUp';
@@ -48,7 +49,8 @@ function FeedbackPanel({ types, lookUp, task, send, isReporting, refetch, onClos
   const [exceptionImage, setPhotoIds] = useState(task.exceptionImage ?? []);
   const mounted = useMounted();
   const uploads = useUploadScope();
-  const reread = () => refetch();
+  // Word of a lost reading would be taken for that on his report.
+  const reread = () => quietly(refetch);
 
   function prepare(): ExceptionFields | undefined {
     if (uploads.refuses()) return undefined;
