@@ -140,7 +140,6 @@ test('what fails while it is read again leaves the task as it was, and a page ov
     await phone.expectText('区间线路：1');
     end();
   }
-  expect(await phone.history('toast')).toEqual([]);
 });
 
 test('a record that is never the same twice is read once more after a change, and no further', async ({

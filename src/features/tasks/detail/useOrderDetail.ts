@@ -65,12 +65,9 @@ export function useOrderDetail(orderId = '', paused = false) {
   const readAfterChange = useEvent(() => {
     // Other screens write the plain order into the same entry.
     const isPlain = order.id && order.isShowCheckBtn === undefined;
-    const count = isPlain ? 1 : readings.current + 1;
-    // One more reading follows a change, and no further: a record may hold what differs each time, such as the server's time.
-    if (count > 2) return;
-    // Where he has just sent something, word of a failure would read as that.
-    if (order.id) quietly(() => read(count));
-    else read(count);
+    if (readings.current === 0 || isPlain) read(1);
+    // One more reading follows, and no further: a record may hold what differs each time, such as the server's time.
+    else if (readings.current === 1) quietly(() => read(2));
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the id and the record are the triggers
