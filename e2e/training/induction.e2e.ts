@@ -57,3 +57,16 @@ test('an exam whose answer is lost is neither sat nor scored again', async ({ si
   await phone.expectText(/^80$/, /^合格$/);
   expect(backend.sent(SAVE)).toHaveLength(2);
 });
+
+test('an exam of unknown fate is not asked about at the next one', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await phone.open('DriverExam', { trainId: 1, examResultId: 1 });
+  const end = backend.faults.loseFrom(SAVE, 'drop');
+  await answerPaper(phone, ALL_RIGHT);
+  await phone.settle();
+  end();
+  await phone.back();
+  await phone.open('DriverExam', { trainId: 2, examResultId: 2 });
+  await answerPaper(phone, FOUR_RIGHT);
+  await phone.expectText(/^80$/);
+});
