@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { PageQuery } from '@/components/paging/types';
 import { createLatest, latestOnly } from '@/core/async/latestOnly';
+import { quietly } from '@/core/async/quietly';
 import { type SelectOption, textOption } from '@/core/helpers/options';
 import { dataOf, isSuccess } from '@/core/http/envelope';
 import { users } from '@/core/models/users';
@@ -129,5 +130,5 @@ export const dailyReport = defineModel('dailyReport', {
 /** After a claim has been sent or scrapped: an open list reloads, and the badge counts anew. */
 export function showClaimChange() {
   dailyReport.noteChange();
-  void dailyReport.selectDailyCostApplyToWarnQuantit();
+  void quietly(dailyReport.selectDailyCostApplyToWarnQuantit);
 }
