@@ -52,7 +52,12 @@ export const sends = defineSends({
     stored: (backend) => tasks(backend).filter(({ driver }) => driver === 'driver01').length,
     fill: (phone) => phone.open('MoveTrailerTask'),
     press: (phone) => phone.tap(taskCard(phone).getByRole('button', { name: '接受任务' })),
-    isOffered: (phone) => taskCard(phone).getByRole('button', { name: '接受任务' }).isVisible(),
+    async isOffered(phone) {
+      // The list is read every ten seconds, which must not fall between this look and the press.
+      await phone.jump(10_000);
+      await phone.settle();
+      return taskCard(phone).getByRole('button', { name: '接受任务' }).isVisible();
+    },
   },
 
   "a task's exception": {
