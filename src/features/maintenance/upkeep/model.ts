@@ -40,7 +40,7 @@ export const upKeep = defineModel('upKeep', {
       const answer = await api.selectId(task);
       const record = dataOf(answer);
       if (record && isCurrent()) update({ record });
-      if (isCurrent() && !isOpen(task) && !isAnswered(answer)) update({ lostTask: task });
+      if (!isAnswered(answer) && !isOpen(task) && isCurrent()) update({ lostTask: task });
       return answer;
     });
 
