@@ -137,9 +137,10 @@ for (const { feature, route, becomes, needsNoAnswer, role, presses, path } of sa
         end = begin(backend.faults);
         before = backend.requests.length;
       });
+      const needsAnswer = !needsNoAnswer && backend.requests.slice(before).some(({ path }) => !path.endsWith(ENUMS));
+      if (condition === NEVER_ANSWERED && needsAnswer) expect(screen.queryAllByText('暂无数据...')).toEqual([]);
       if (condition === NEVER_ANSWERED) await act(async () => void jest.advanceTimersByTime(CALL_LIMIT_MS));
       expect({ condition, stray: strayTexts(screen.toJSON()) }).toEqual({ condition, stray: [] });
-      const needsAnswer = !needsNoAnswer && backend.requests.slice(before).some(({ path }) => !path.endsWith(ENUMS));
       if (condition === CONNECTION_LOST && needsAnswer) {
         expect(screen.queryAllByText('重新加载')).not.toEqual([]);
       }

@@ -93,6 +93,13 @@ test('only the position check of this showing enables the button', async ({ sign
     await expect(lastButton(phone, '出勤打卡')).toBeDisabled();
   }
 
+  const message = phone.page.getByTestId('clock-message');
+  const answerCheck = backend.faults.hang(api('checkAttendance'));
+  await expectBarred('加载中...');
+  await expect(message.locator('svg'), 'a verdict before the answer').toHaveCount(0);
+  answerCheck();
+  await expect(message.locator('svg')).toHaveCount(1);
+
   await phone.control('setPosition', { errorCode: 6, errorInfo: '' });
   await expectBarred('当前经纬度获取失败，请检查手机定位是否开启');
 

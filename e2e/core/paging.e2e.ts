@@ -24,14 +24,13 @@ test('a list too short to scroll loads on until it fills the screen or ends', as
 
 test('it does so too after it has been shown empty', async ({ signIn, backend }) => {
   const BILLS = '/api/carCostBill/selectPage';
-  backend.faults.answer(BILLS, { rows: [{ id: 1, cost: 70 }], total: 15 });
-  const release = backend.faults.hang('/api/carCostBill/selectBillTotal');
+  backend.faults.answer(BILLS, { rows: [], total: 0 });
   const phone = await signIn('service');
   await phone.open('ServiceBill');
   await phone.expectText('暂无数据');
-  await phone.wait(100);
-  release();
-  await expect.poll(() => pagesOf(backend.sent(BILLS))).toEqual([1, 2]);
+  backend.faults.answer(BILLS, { rows: [{ id: 1, cost: 70 }], total: 15 });
+  await phone.control('pullToRefresh');
+  await expect.poll(() => pagesOf(backend.sent(BILLS))).toEqual([1, 1, 2]);
 });
 
 test('it asks once for a page that fails', async ({ signIn, backend }) => {

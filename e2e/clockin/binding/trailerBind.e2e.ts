@@ -116,6 +116,8 @@ test('an inventory can be taken in the middle of a binding', async ({ signIn, ba
 test('only the vehicles that lack their inventory are listed', async ({ signIn, backend }) => {
   backend.use(inventoryState).makeDue('沪K3579挂');
   const phone = await signIn('driver');
+  await phone.open('OrderCheckCarTrailer', { costInfo: { carId: '沪DA1286' } });
+  await phone.expectText('暂无数据...');
   await phone.open('OrderCheckCarTrailer', {
     costInfo: { carId: '沪DA1286', trailerNo: '', trailerNoSecond: '沪K3579挂' },
   });

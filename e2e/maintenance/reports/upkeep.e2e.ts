@@ -43,9 +43,18 @@ test('a task that fails to load neither shows nor acts on the one opened before'
   await phone.back();
   await phone.screenshot('upkeep-list');
 
-  backend.faults.refuse(`${TASKS}/selectId`, '系统繁忙');
+  const mend = backend.faults.refuse(`${TASKS}/selectId`, '系统繁忙');
   await phone.tap(details.nth(2));
   await phone.expectToast('系统繁忙');
   await expect(phone.field('车牌号')).toHaveValue('');
   await expect(phone.page.getByRole('button', { name: /^(领取|退回)任务$/ })).toHaveCount(0);
+
+  mend();
+  await phone.back();
+  const restore = backend.faults.drop(`${TASKS}/selectId`);
+  await phone.tap(details.nth(2));
+  await phone.expectText('重新加载');
+  restore();
+  await phone.tap('重新加载');
+  await expect(phone.field('车牌号')).not.toHaveValue('');
 });

@@ -151,6 +151,10 @@ export const isLost = ({ status }: Awaiting) => status === 'lost';
 export const unlessHeld = (lookUp: Awaiting, isHeld: boolean): Awaiting =>
   isHeld ? { ...lookUp, status: 'answered' } : lookUp;
 
+/** For a form that is nothing without its record: a refusal is no answer either. */
+export const lostWithout = (record: unknown, lookUp: Awaiting): Awaiting =>
+  record || isPending(lookUp) ? lookUp : { ...lookUp, status: 'lost' };
+
 export function reloadLost(lookUps: readonly Awaiting[]) {
   for (const lookUp of lookUps.filter(isLost)) lookUp.reload();
 }

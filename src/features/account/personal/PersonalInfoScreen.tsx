@@ -14,7 +14,7 @@ export default function PersonalInfoScreen({ navigation }: ScreenProps<'Personal
   const { emergencyContact, emergencyPhone } = info.data ?? {};
 
   return (
-    <ScreenRoot title="我的信息">
+    <ScreenRoot title="我的信息" loading={info.isLoading}>
       <LoadAgain lookUps={[awaitingOf(info)]} />
       <View style={styles.card}>
         <View style={styles.heading}>

@@ -7,7 +7,7 @@ import { useModel } from '@/core/store/hooks';
 import { steadyNow } from '@/platform/steadyClock';
 import { driverAttendance } from '../model';
 import { useRecords } from '../records/useRecords';
-import { clockStateOf } from '../state';
+import { clockStateOf, LOADING_MESSAGE } from '../state';
 import type { ClockType } from '../types';
 import { AttendanceButton } from './AttendanceButton';
 import { CLOCK_KINDS } from './kinds';
@@ -47,7 +47,7 @@ export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
         onPress={() => onPress(applyType)}
       />
       <View testID="clock-message" style={styles.line}>
-        {clock.time || clock.loading ? null : <Glyph size={14} {...RANGE_MARKS[clock.status]} />}
+        {clock.time || clock.message === LOADING_MESSAGE ? null : <Glyph size={14} {...RANGE_MARKS[clock.status]} />}
         <Text style={styles.message}>{clock.message}</Text>
       </View>
     </View>

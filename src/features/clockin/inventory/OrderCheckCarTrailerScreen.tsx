@@ -3,12 +3,12 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Glyph } from '@/components/kit/Glyph';
 import { Touchable } from '@/components/kit/Touchable';
-import { LoadAgain } from '@/components/LoadAgain';
+import { ListEmptyComponent } from '@/components/list/ListEmptyComponent';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { cardSurface, color } from '@/components/theme';
 import { messageOf } from '@/core/errorMessage';
-import { lostIf } from '@/core/hooks/useLookUp';
+import type { LookUpStatus } from '@/core/hooks/useLookUp';
 import { isRefusal } from '@/core/http/envelope';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
@@ -19,17 +19,18 @@ import type { Order } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 
 /** The result is kept in the task store, since the order card's tile goes by it too. */
-function checkInventories(order: Order, setLost: (isLost: boolean) => void) {
+function checkInventories(order: Order, setStatus: (status: LookUpStatus) => void) {
   let isShown = true;
-  setLost(false);
+  setStatus('pending');
   void checkCarTrailerInventory
     .checkCarTrailer({ carTrailerIdList: vehicleIdsOf(order) })
     .catch((error) => {
       toast.error(messageOf(error));
-      if (isShown) setLost(!isRefusal(error));
+      if (isShown) setStatus(isRefusal(error) ? 'answered' : 'lost');
     })
     .then((answer) => {
       if (!isShown || !answer) return;
+      setStatus('answered');
       const checkList = answer.data ?? [];
       const needCheckList = checkList.filter(isInventoryDue);
       mineTask.update({ checkList, needCheckList, isShowCheckBtn: needCheckList.length > 0 });
@@ -43,17 +44,17 @@ function checkInventories(order: Order, setLost: (isLost: boolean) => void) {
 export default function OrderCheckCarTrailerScreen({ navigation, route }: ScreenProps<'OrderCheckCarTrailer'>) {
   const { costInfo } = route.params;
   const due = useModel(mineTask, (state) => state.needCheckList);
-  const [isLost, setLost] = useState(false);
+  const [status, setStatus] = useState<LookUpStatus>('pending');
   const stopCheck = useRef(() => {});
   const check = useCallback(() => {
-    stopCheck.current = checkInventories(costInfo, setLost);
+    stopCheck.current = checkInventories(costInfo, setStatus);
     return () => stopCheck.current();
   }, [costInfo]);
   useFocusEffect(check);
 
   return (
     <ScreenRoot title="车辆盘点" loading={useOwnLoading(checkCarTrailerInventory, 'checkCarTrailer')}>
-      <LoadAgain lookUps={[lostIf(isLost, check)]} />
+      {status === 'lost' || due.length === 0 ? <ListEmptyComponent load={{ status, reload: check }} /> : null}
       {due.map(({ id, carTrailerId, inventoryType }) => {
         const label = `${inventoryType?.name === 'HEAD' ? '车牌号' : '车挂号'}：${carTrailerId ?? ''}`;
         return (

@@ -50,7 +50,7 @@ export default function ServiceBillScreen() {
           total={total}
           pageSize={pageSize}
           keyExtractor={({ id }) => id}
-          emptyView={() => <ListEmptyComponent load={bills.load} />}
+          emptyView={() => <ListEmptyComponent load={bills.load} style={styles.empty} />}
           ListHeaderComponent={DataFlatListHeader}
           ItemSeparatorComponent={Separator}
           renderItem={({ item, index }) => (
@@ -69,6 +69,7 @@ export default function ServiceBillScreen() {
 const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent' },
   title: { fontSize: size.main, fontWeight: 'bold', color: color.font.textInBg },
+  empty: { color: color.font.textInBg },
   action: { color: color.font.textInBg },
   separator: { height: size.hairlineWidth, marginHorizontal: RECEIPT_MARGIN, backgroundColor: color.border.split },
 });

@@ -22,10 +22,7 @@ export function useBills() {
   );
   const isOpening = useLoading(serviceBill, 'initPage');
 
-  useEffect(() => {
-    void serviceBill.initPage();
-    return () => void serviceBill.closePage();
-  }, []);
+  useEffect(() => () => void serviceBill.closePage(), []);
 
   useEffect(() => {
     if (servicerId) void serviceBill.selectOperatorList({ servicerId });
@@ -33,8 +30,10 @@ export function useBills() {
 
   async function fetchPage({ page, pageSize }: PageQuery) {
     const range = rangeInForce();
-    // The list's first load comes before `initPage`, which fetches that page in its place.
-    if (!range) return true;
+    if (!range) {
+      await serviceBill.initPage();
+      return true;
+    }
     // A choice made while the first totals are under way must not be lost.
     if (!(servicerId || isOpening || isLost)) return false;
     if (page > 1) return serviceBill.selectBillPage({ ...range, page, pageSize, servicerId });

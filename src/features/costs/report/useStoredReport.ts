@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { type Awaiting, isPending, useLookUp } from '@/core/hooks/useLookUp';
+import { type Awaiting, lostWithout, useLookUp } from '@/core/hooks/useLookUp';
 import type { Answer } from '@/core/http/envelope';
 import { useModel } from '@/core/store/hooks';
 import { costApply } from './model';
@@ -13,6 +13,6 @@ export function useStoredReport(id: ReportId | undefined, load: Load = costApply
   // biome-ignore lint/correctness/useExhaustiveDependencies: another id lets go of the former report too
   useEffect(() => () => void costApply.closeReport(), [id]);
   const isHeld = useModel(costApply, (state) => Boolean(state.queryInfo.id));
-  // Without its report a form would go out as a new one, so here a refusal is no answer either.
-  return id && !isHeld && !isPending(lookUp) ? { ...lookUp, status: 'lost' } : lookUp;
+  // Without its report a form would go out as a new one.
+  return id ? lostWithout(isHeld, lookUp) : lookUp;
 }

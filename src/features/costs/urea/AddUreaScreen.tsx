@@ -7,7 +7,7 @@ import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { showAlert } from '@/core/alerts';
 import { type SelectOption, textOption } from '@/core/helpers/options';
-import { isPending, useLookUp } from '@/core/hooks/useLookUp';
+import { isPending, lostWithout, useLookUp } from '@/core/hooks/useLookUp';
 import { useUser } from '@/core/hooks/useUser';
 import { useMap } from '@/core/location/useMap';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
@@ -96,7 +96,7 @@ export default function AddUreaScreen({ navigation, route }: ScreenProps<'AddUre
       backFun={goHome}
       loadingDom={loadingStatus === 0 ? null : <RefuellingMask phase={loadingStatus} />}
     >
-      <LoadAgain lookUps={[status, plates]} />
+      <LoadAgain lookUps={[lostWithout(allowAdd !== null, status), plates]} />
       {allowAdd ? (
         <QuickForm<OrderValues>
           data={orderRows(cardList, carId, user?.userName, deviceId)}

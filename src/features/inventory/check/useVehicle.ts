@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useMount } from '@/components/hooks/useMount';
 import { createLatest } from '@/core/async/latestOnly';
-import { type LookUpStatus, useLookUps } from '@/core/hooks/useLookUp';
+import { type LookUpStatus, lostWithout, useLookUps } from '@/core/hooks/useLookUp';
 import { useMounted } from '@/core/hooks/useMounted';
 import type { RouteParams } from '@/core/navigation/types';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -89,7 +89,7 @@ export function useVehicle({ idFromRoute, type }: CheckParams = {}) {
 
   // The task decides which photos and fields are due, and the plate's check which task it is.
   const lookUps = [
-    ...(taskId && !hasTask ? [taskOf({ id: taskId })] : []),
+    ...(taskId && !hasTask ? [lostWithout(null, taskOf({ id: taskId }))] : []),
     { status: plateStatus, reload: () => takePlate(plate) },
   ];
 

@@ -1,7 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
+import { LoadAgain } from '@/components/LoadAgain';
 import { showCancelAlert } from '@/core/alerts';
+import { lostIf } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { HARMLESS_TWICE, itsFiles } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
@@ -26,6 +28,7 @@ const fieldsOf = (task: MaintainTask) =>
 
 export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRecord'>) {
   const task = useModel(upKeep, (state) => state.record);
+  const lostTask = useModel(upKeep, (state) => state.lostTask);
   const attachInfo = useModel(upKeep, proofPhotos);
   const isLoading = useLoading(upKeep, 'getCarMaintainMonitorById');
 
@@ -79,8 +82,12 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
         btnList: [{ label: '保养参考标准', icon: attendanceWhiteSvg, onPress: () => push('ReferencePhoto') }],
       }}
     >
-      {/* A form reads its initial values once, so other values need another form. */}
-      <QuickForm key={JSON.stringify(fields)} data={fields} buttons={buttonsOf(task)} buttonLayout="vertical" />
+      {lostTask ? (
+        <LoadAgain lookUps={[lostIf(true, () => upKeep.getCarMaintainMonitorById(lostTask))]} />
+      ) : (
+        // A form reads its initial values once, so other values need another form.
+        <QuickForm key={JSON.stringify(fields)} data={fields} buttons={buttonsOf(task)} buttonLayout="vertical" />
+      )}
     </AdvanceTemplateLayout>
   );
 }

@@ -1,5 +1,5 @@
 import { latestOnly } from '@/core/async/latestOnly';
-import { dataOf } from '@/core/http/envelope';
+import { dataOf, isAnswered } from '@/core/http/envelope';
 import type { Id } from '@/core/id';
 import { pageLoader } from '@/core/paging/pageLoader';
 import { defineModel } from '@/core/store/defineModel';
@@ -21,6 +21,8 @@ export const upKeep = defineModel('upKeep', {
     pageSize: 10,
     reloads: 0,
     record: {} as MaintainTask,
+    /** The task opened last, while it could not be loaded. */
+    lostTask: undefined as TaskRef | undefined,
     /** The proof photos of `record`, which stay on the phone until the task is ended. */
     requestParams: {} as Partial<TaskSave>,
   },
@@ -34,10 +36,11 @@ export const upKeep = defineModel('upKeep', {
 
     const isOpen = (task: TaskRef) => String(getState().record.carMaintainId) === String(task.carMaintainId);
     const loadTask = latestOnly(async (task: TaskRef, isCurrent) => {
-      if (!isOpen(task)) update({ record: {}, requestParams: {} });
+      if (!isOpen(task)) update({ record: {}, requestParams: {}, lostTask: undefined });
       const answer = await api.selectId(task);
       const record = dataOf(answer);
       if (record && isCurrent()) update({ record });
+      if (!isAnswered(answer) && !isOpen(task) && isCurrent()) update({ lostTask: task });
       return answer;
     });
 

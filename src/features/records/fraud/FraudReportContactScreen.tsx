@@ -1,6 +1,6 @@
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { useLookUp } from '@/core/hooks/useLookUp';
+import { lostWithout, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { itsFiles } from '@/core/send/marks';
 import { ReportForm } from '../ReportForm';
@@ -20,7 +20,7 @@ export default function FraudReportContactScreen({ navigation, route }: ScreenPr
 
   return (
     <ScreenRoot title="联系审计监察部" backFun={backToList}>
-      <LoadAgain lookUps={[stored]} />
+      <LoadAgain lookUps={[lostWithout(stored.data, stored)]} />
       <ReportForm
         data={REPLY_ROWS}
         disabled={!stored.data}

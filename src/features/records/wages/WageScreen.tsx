@@ -5,7 +5,7 @@ import { lostIf } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { ShowFoot } from '@/core/paging/selectPage';
 import { useReadAgain } from '@/core/send/useReadAgain';
-import { useLoading, useModel } from '@/core/store/hooks';
+import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { List, ListEmptyComponent, LoadingFooter } from '@/newcomponents';
 import { ChangeCardDrawer } from './ChangeCardDrawer';
 import { wage } from './model';
@@ -16,7 +16,7 @@ export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
   const listData = useModel(wage, (state) => state.listData);
   const isListLost = useModel(wage, (state) => state.isListLost);
   const showFoot = useModel(wage, (state) => state.showFoot);
-  const loading = useLoading(wage, 'fetchList');
+  const loading = useOwnLoading(wage, 'fetchList');
   const reload = useReadAgain(wage.fetchList);
   const end = useListEnd({
     canLoad: listData.length > 0 && showFoot === ShowFoot.idle && !loading,
@@ -56,9 +56,10 @@ export default function WageScreen({ navigation }: ScreenProps<'Wage'>) {
         data={listData}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderMonth}
+        refreshing={loading}
         onRefresh={reload}
         {...end}
-        ListEmptyComponent={<ListEmptyComponent load={lostIf(isListLost, reload)} />}
+        ListEmptyComponent={<ListEmptyComponent isRefreshing={loading} load={lostIf(isListLost, reload)} />}
         ListFooterComponent={<LoadingFooter showFootType={showFoot} isHasList={listData.length > 0} />}
       />
       <ChangeCardDrawer />

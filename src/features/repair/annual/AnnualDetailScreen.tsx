@@ -1,6 +1,6 @@
 import { LoadAgain } from '@/components/LoadAgain';
 import { ScreenRoot } from '@/components/ScreenRoot';
-import { isPending, useLookUp } from '@/core/hooks/useLookUp';
+import { isPending, lostWithout, useLookUp } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { ReadForm } from '../shared/ReadForm';
 import { AnnualForm } from './AnnualForm';
@@ -16,7 +16,7 @@ export default function AnnualDetailScreen({ route }: ScreenProps<'AnnualDetail'
 
   return (
     <ScreenRoot title={titleMap[type]} loading={isPending(stored)}>
-      <LoadAgain lookUps={[stored]} />
+      {type === 'add' ? null : <LoadAgain lookUps={[lostWithout(record, stored)]} />}
       {type === 'add' ? <AnnualForm /> : null}
       {type === 'edit' && record ? <AnnualForm id={id} record={record} /> : null}
       {type === 'view' && record ? (

@@ -25,7 +25,7 @@ export default function DeviceWarrantyDetailScreen({ route }: ScreenProps<'Devic
   const media = order.photoVideoMessage ?? [];
 
   return (
-    <ScreenRoot title="维修单详情">
+    <ScreenRoot title="维修单详情" loading={detail.isLoading}>
       <LoadAgain lookUps={[awaitingOf(detail)]} />
       <ScrollView contentContainerStyle={styles.page}>
         <Section>

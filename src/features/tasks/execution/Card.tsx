@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     borderColor: color.border.split,
   },
   wholeRow: { width: '100%' },
-  third: { width: '33.3%' },
+  third: { width: '33.3%', paddingRight: 8 },
   label: { fontSize: size.tips, color: color.font.textTips },
   value: { marginTop: 2, fontSize: size.minor, fontWeight: size.midWeight },
   buttons: { paddingHorizontal: 16, paddingBottom: 16, flexDirection: 'row', gap: 12 },

@@ -8,6 +8,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { Text } from '@/components/Text';
 import { color, common, size } from '@/components/theme';
+import { isPending, lostWithout } from '@/core/hooks/useLookUp';
 import type { ScreenProps } from '@/core/navigation/types';
 import { AssessmentButton } from './AssessmentButton';
 import { COURSE_TABS, CourseTabs } from './CourseTabs';
@@ -25,8 +26,8 @@ export default function MaterialScreen({ route }: ScreenProps<'Material'>) {
   const signButton = signButtonOf(course, { assessmented, countdown, now: dayjs() });
 
   return (
-    <ScreenRoot title={route.params.title}>
-      <LoadAgain lookUps={[reading]} />
+    <ScreenRoot title={route.params.title} loading={isPending(reading)}>
+      <LoadAgain lookUps={[lostWithout(course, reading)]} />
       <View style={common.flex1}>
         {fileId ? <MaterialDocument fileId={fileId} onActivity={noteActivity} /> : null}
         <View style={styles.buttons}>

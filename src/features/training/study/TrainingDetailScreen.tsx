@@ -5,6 +5,7 @@ import { QelButton } from '@/components/QelButton';
 import { ScreenRoot } from '@/components/ScreenRoot';
 import { color } from '@/components/theme';
 import { VideoPlayer } from '@/components/video/VideoPlayer';
+import { lostWithout } from '@/core/hooks/useLookUp';
 import { globalModel } from '@/core/models/global';
 import { users } from '@/core/models/users';
 import type { ScreenProps } from '@/core/navigation/types';
@@ -30,7 +31,7 @@ export default function TrainingDetailScreen({ navigation, route }: ScreenProps<
 
   return (
     <ScreenRoot noHeader loading={loading}>
-      <LoadAgain lookUps={[reading]} />
+      <LoadAgain lookUps={[lostWithout(course, reading)]} />
       <View style={styles.page}>
         {video && cacheRead && !loading ? (
           <VideoPlayer
