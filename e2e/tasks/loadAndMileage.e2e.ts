@@ -48,8 +48,8 @@ test('a mileage correction is refused, then accepted, then only shown', async ({
   await phone.tap('确认');
   await phone.expectToast('申请已提交');
   await phone.settle();
-  const orderReadings = backend.sent('/api/App/selectOrderOne').length;
-  expect(backend.sent('/api/orderMileage/selectApplyInfo'), 'read with the order only').toHaveLength(orderReadings);
+  const taskReadings = backend.sent('/api/orderCarTrailer/selectByOrderId').length;
+  expect(backend.sent('/api/orderMileage/selectApplyInfo'), 'read with the task only').toHaveLength(taskReadings);
   await phone.expectSent('/api/orderMileage/insertModify', {
     orderId: ORDER.finished,
     actualSchedule: '上海-南京',
