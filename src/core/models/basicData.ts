@@ -75,7 +75,7 @@ export const basicData = defineModel('basicData', {
     ) =>
       latestOnly(async (payload: Payload, isCurrent) => {
         const answer = await endpoint(payload);
-        if (isCurrent() && isSuccess(answer)) update(toPatch(answer.data ?? undefined, payload));
+        if (isSuccess(answer) && isCurrent()) update(toPatch(answer.data ?? undefined, payload));
         return answer;
       });
 

@@ -140,7 +140,7 @@ export const driverAttendance = defineModel('driverAttendance', {
 
       selectLocationListByNameLike: latestOnly(async (query: { locationName: string }, isCurrent) => {
         const answer = await selectLocationListByNameLike(query);
-        if (!isCurrent() || !isSuccess(answer)) return;
+        if (!isSuccess(answer) || !isCurrent()) return;
         const addresses = (answer.data ?? []).map(({ address }) => address ?? '');
         update({ locationNameOptions: addresses.map((address) => ({ value: address, label: address })) });
       }),

@@ -160,7 +160,7 @@ export function handoverEffects({ getState, update }: Holder<HeldRecords>, ids: 
     async selectNotFace(query: { handoverType: HandoverType }) {
       const isCurrent = loads.transferorData();
       const answer = await api.selectNotFace(query);
-      if (!isCurrent() || !isSuccess(answer)) return;
+      if (!isSuccess(answer) || !isCurrent()) return;
       const task = answer.data;
       if (!task) return showAlert('当前车队长未创建交接任务');
       ids.transferor.set(task.carHandoverId ?? '');

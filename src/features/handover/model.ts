@@ -53,7 +53,7 @@ export const carHandover = defineModel('carHandover', {
 
       selectTankInfo: latestOnly(async (query: { carId: string; province: string }, isCurrent) => {
         const answer = await api.selectTankInfo(query);
-        if (isCurrent() && isSuccess(answer)) update({ tankInfo: { ...answer.data, carId: query.carId } });
+        if (isSuccess(answer) && isCurrent()) update({ tankInfo: { ...answer.data, carId: query.carId } });
       }),
 
       async selectRecentCar() {

@@ -71,7 +71,7 @@ export function createPageLoad({ getState, update }: ListStore, inventoryType?: 
 export const createScheduleSearch = (update: (patch: { scheduleNameOptions: SelectOption[] }) => void) =>
   latestOnly(async (query: { scheduleName: string }, isCurrent) => {
     const answer = await selectAllScheduleName(query);
-    if (!isCurrent() || !isSuccess(answer)) return;
+    if (!isSuccess(answer) || !isCurrent()) return;
     update({ scheduleNameOptions: (answer.data ?? []).map(({ scheduleName }) => textOption(scheduleName)) });
   });
 

@@ -89,7 +89,7 @@ export const dailyReport = defineModel('dailyReport', {
         const isCurrent = beginLookUp();
         const screen = navigationHolder.navigation;
         const answer = await api.selectDailyCostApplyById(query);
-        if (!isCurrent() || !isSuccess(answer) || !screen?.isFocused()) return;
+        if (!isSuccess(answer) || !isCurrent() || !screen?.isFocused()) return;
         update({ queryInfo: answer.data ?? {} });
         screen.navigate('DailyReportDetail');
       },

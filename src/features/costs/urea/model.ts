@@ -39,7 +39,7 @@ export const addUrea = defineModel('addUrea', {
     async selectDeviceStatus({ deviceId, firmName }: Dispenser) {
       const isCurrent = beginStatus();
       const answer = await api.selectDeviceStatus({ deviceId, firmName });
-      if (!isCurrent() || !isSuccess(answer)) return answer;
+      if (!isSuccess(answer) || !isCurrent()) return answer;
       update({ allowAdd: answer.data?.isSuccess ?? undefined, noAllowAddMsg: answer.data?.reason ?? '' });
       return answer;
     },
@@ -71,7 +71,7 @@ export const addUrea = defineModel('addUrea', {
     async selectPageUrea({ page, pageSize }: PageQuery) {
       const isCurrent = beginPage();
       const answer = await api.selectPageUrea({ page, pageSize });
-      if (isCurrent() && hasData(answer)) {
+      if (hasData(answer) && isCurrent()) {
         const earlier = page === 1 ? [] : getState().addUreaList;
         update({ addUreaList: [...earlier, ...(answer.data.rows ?? [])], total: answer.data.total ?? 0 });
       }

@@ -111,7 +111,7 @@ export const carCheck = defineModel('carCheck', {
           ORDER_CHECKS.map((checkTypeEnum) => ({ checkTypeEnum, orderId })),
         );
         // A check that is known to be done stays so, and the one prompt is not spent on a guess.
-        if (!isCurrent() || !isAnswered(answer)) return;
+        if (!isAnswered(answer) || !isCurrent()) return;
         const { isDispatchCarCheck, isReceiveCarCheck } = (!isSuccess(answer) && checksOf(orderId)) || NONE_DONE;
         const done = { isDispatchCarCheck, isReceiveCarCheck };
         for (const { checkTypeEnum, exist } of dataOf(answer) ?? []) {

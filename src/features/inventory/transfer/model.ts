@@ -29,7 +29,7 @@ export const inventoryTurnToDo = defineModel('inventoryTurnToDo', {
       async fetchFleetChoiceList(filter?: { fleetName: string }) {
         const isCurrent = beginFleetSearch();
         const answer = await api.fetchFleetChoiceList(filter);
-        if (!isCurrent() || !isSuccess(answer)) return;
+        if (!isSuccess(answer) || !isCurrent()) return;
         const fleets = answer.data ?? [];
         update({ fleetListRowData: fleets, fleetListOptions: fleets.map(({ fleetName }) => textOption(fleetName)) });
       },
@@ -37,7 +37,7 @@ export const inventoryTurnToDo = defineModel('inventoryTurnToDo', {
       async selectOnDutyDriverListByNameLikeAndFleetId(filter?: { driverName: string }) {
         const isCurrent = beginDriverSearch();
         const answer = await api.selectOnDutyDriverListByNameLikeAndFleetId({ fleetId: getState().fleetId, ...filter });
-        if (!isCurrent() || !isSuccess(answer)) return;
+        if (!isSuccess(answer) || !isCurrent()) return;
         const drivers = answer.data ?? [];
         update({
           driverListRowData: drivers,

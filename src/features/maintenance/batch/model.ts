@@ -19,7 +19,7 @@ export const batchMaintenance = defineModel('batchMaintenance', {
   effects: ({ update }) => ({
     selectBatchRepairNameLike: latestOnly(async (query: { batchRepairName: string }, isCurrent) => {
       const answer = await api.selectBatchRepairNameLike(query);
-      if (isCurrent() && isSuccess(answer))
+      if (isSuccess(answer) && isCurrent())
         update({ batchRepairNameList: (answer.data ?? []).map((name) => textOption(name)) });
     }),
 

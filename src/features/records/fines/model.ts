@@ -20,7 +20,7 @@ export const penalty = defineModel('penalty', {
     const loadPageOf = (kind: FineKindName) =>
       latestOnly(async ({ page, pageSize, isRefresh }: PageQuery, isCurrent) => {
         const answer = await fineKinds[kind].selectPage({ page, pageSize }, users.getState().userData?.loginName);
-        if (!isCurrent() || !isSuccess(answer)) return answer;
+        if (!isSuccess(answer) || !isCurrent()) return answer;
         const { rows, total } = joinPage(getState()[`${kind}List`], answer.data, isRefresh);
         update({ [`${kind}List`]: rows, [`${kind}Total`]: total });
         return answer;

@@ -27,7 +27,7 @@ export const tipOff = defineModel('tipOff', {
     fetchCharacterReportDetailById: latestOnly(async ({ reportId }: { reportId?: RecordId }, isCurrent) => {
       if (getState().detail.reportId !== reportId) resetState('detail');
       const answer = await api.fetchCharacterReportDetailById({ reportId });
-      if (!isCurrent() || !isSuccess(answer)) return answer;
+      if (!isSuccess(answer) || !isCurrent()) return answer;
       update({ detail: answer.data ?? {} });
       await lookUpAttachment(answer.data?.evidenceInfo);
       return answer;
@@ -35,7 +35,7 @@ export const tipOff = defineModel('tipOff', {
 
     fetchCharacterReportList: latestOnly(async ({ page, pageSize, isRefresh }: PageQuery, isCurrent) => {
       const answer = await api.fetchCharacterReportList({ page, pageSize, queryData: {} });
-      if (!isCurrent() || !isSuccess(answer)) return answer;
+      if (!isSuccess(answer) || !isCurrent()) return answer;
       const { rows, total } = joinPage(getState().dataSource, answer.data, isRefresh);
       update({ dataSource: rows, total });
       return answer;

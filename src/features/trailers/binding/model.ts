@@ -30,7 +30,7 @@ export const trailer = defineModel('trailer', {
 
     const selectListByOrder = latestOnly(async (query: { orderId?: string }, isCurrent) => {
       const answer = await api.selectListByOrder(query);
-      if (isCurrent() && isSuccess(answer)) update({ bindRecords: answer.data, bindStatus: bindStatusOf(answer.data) });
+      if (isSuccess(answer) && isCurrent()) update({ bindRecords: answer.data, bindStatus: bindStatusOf(answer.data) });
       return answer;
     });
 

@@ -15,7 +15,7 @@ export const transferRegistration = defineModel('transferRegistration', {
       async moveTrailerRecordLoad() {
         const isCurrent = beginLoad();
         const answer = await api.moveTrailerRecordLoad();
-        if (isCurrent() && isSuccess(answer)) update({ transferData: answer.data });
+        if (isSuccess(answer) && isCurrent()) update({ transferData: answer.data });
         return answer;
       },
     };

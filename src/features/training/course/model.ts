@@ -76,7 +76,7 @@ export const training = defineModel('training', {
       async selectExamResultPage({ page = 1, pageSize, label }: ListPayload) {
         const isCurrent = beginLoad[label]();
         const answer = await api.selectPage({ page, pageSize, queryData: { label } });
-        if (isCurrent() && hasData(answer) && label !== 'localTraining') {
+        if (hasData(answer) && isCurrent() && label !== 'localTraining') {
           const { rows, total } = ONLINE_LISTS[label];
           update({
             [rows]: withPage(getState()[rows], page, answer.data),
@@ -90,7 +90,7 @@ export const training = defineModel('training', {
         const isCurrent = beginLoad[label]();
         const isLocal = label === 'localTraining';
         const answer = await api.selectScenePage({ page, pageSize, queryData: isLocal ? {} : { label } });
-        if (isCurrent() && hasData(answer) && isLocal) {
+        if (hasData(answer) && isCurrent() && isLocal) {
           update({
             localTrainingList: withPage(getState().localTrainingList, page, answer.data),
             total: { ...getState().total, localTraining: answer.data.total ?? 0 },
