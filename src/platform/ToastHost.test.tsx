@@ -28,3 +28,17 @@ test('a message covers a loading toast for its seconds, in the newest window onl
   act(hide);
   expect(screen.queryByTestId('toast')).toBeNull();
 });
+
+test('a lost call is told of only when the word on a success has had its time', () => {
+  render(<ToastHost />);
+  act(() => {
+    toast.success('操作成功');
+    toast.lostCall('网络请求失败', 2);
+    jest.advanceTimersByTime(1999);
+  });
+  expect(screen.getByText('操作成功')).toBeTruthy();
+  act(() => jest.advanceTimersByTime(1));
+  expect(screen.getByText('网络请求失败')).toBeTruthy();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(screen.queryByTestId('toast')).toBeNull();
+});

@@ -14,6 +14,8 @@ export const visibleToast = createObservable<Toast | undefined>(undefined);
 let notice: Toast | undefined;
 let noticeTimer: ReturnType<typeof setTimeout> | undefined;
 let waits: Toast[] = [];
+/** Shows a message that has been held back. */
+let showNext: (() => void) | undefined;
 
 const publish = () => visibleToast.set(notice ?? waits.at(-1));
 
@@ -21,6 +23,9 @@ function hideNotice() {
   clearTimeout(noticeTimer);
   notice = undefined;
   publish();
+  const show = showNext;
+  showNext = undefined;
+  show?.();
 }
 
 const notify =
@@ -40,6 +45,13 @@ export const toast = {
   warning: notify('warning'),
   error: notify('error'),
 
+  /** Warns of a lost call. A success keeps its time first, since a lost reading after it would make it look like a failure. */
+  lostCall(message: string, seconds: number): void {
+    const show = () => toast.warning(message, seconds);
+    if (notice?.kind === 'success') showNext = show;
+    else show();
+  },
+
   /** Blocks touches until the returned function is called. */
   loading(message: string): () => void {
     const wait: Toast = { kind: 'loading', message };
@@ -54,6 +66,7 @@ export const toast = {
   /** Takes down whatever shows, loading toasts included. */
   hide(): void {
     waits = [];
+    showNext = undefined;
     hideNotice();
   },
 };

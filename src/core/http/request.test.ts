@@ -13,7 +13,7 @@ import { renderUri } from './files';
 import { resolveBaseUrl } from './hosts';
 import { type RequestOptions, request } from './request';
 
-jest.mock('@/platform/toast', () => ({ toast: { info: jest.fn(), warning: jest.fn() } }));
+jest.mock('@/platform/toast', () => ({ toast: { info: jest.fn(), warning: jest.fn(), lostCall: jest.fn() } }));
 jest.mock('../navigation/root', () => ({ navigationHolder: {}, resetTo: jest.fn() }));
 
 const base = settings.APP_BASE_API;
@@ -84,12 +84,12 @@ test('a form leaves the content type to the client, and values cannot change an 
 
 const UNREADABLE = { code: -1, message: '服务异常，请检查网络或稍后重试', transportFailure: 'unreadable' };
 
-test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | null]>([
+test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | 'lostCall' | null]>([
   ['/api/x', { body: { code: 9, message: '不行' } }, { code: 9, message: '不行' }, 'info'],
   ['/api/x', { body: { code: -1, message: '不行' } }, { code: -1, message: '不行' }, 'info'],
   ['/api/x', { body: { code: 0, message: '出错' }, status: 500 }, undefined, 'warning'],
-  ['/api/x', { body: '<html>', status: 401 }, UNREADABLE, 'warning'],
-  ['/api/x', { body: 'null' }, UNREADABLE, 'warning'],
+  ['/api/x', { body: '<html>', status: 401 }, UNREADABLE, 'lostCall'],
+  ['/api/x', { body: 'null' }, UNREADABLE, 'lostCall'],
   ['/api/x', { body: [{ id: 1 }] }, [{ id: 1 }], null],
   ['/api/version/getSystemInfo', { body: { code: -2, message: '过期' } }, { code: -2, message: '过期' }, null],
 ])('%s answered %j', async (path, answer, result, shown) => {
@@ -97,6 +97,7 @@ test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | null]>([
   expect(await settle(request(path))).toEqual(result);
   expect(toast.info).toHaveBeenCalledTimes(shown === 'info' ? 1 : 0);
   expect(toast.warning).toHaveBeenCalledTimes(shown === 'warning' ? 1 : 0);
+  expect(toast.lostCall).toHaveBeenCalledTimes(shown === 'lostCall' ? 1 : 0);
   expect(resetTo).not.toHaveBeenCalled();
 });
 
@@ -105,9 +106,9 @@ test('a lost connection is shown, kept quiet or kept bare, as the caller asks', 
   const failure = { code: -1, message: '网络请求失败，请检查网络后重试', transportFailure: 'connection' };
   expect(await settle(request('/api/x', { silentError: true }))).toEqual({ code: -1, transportFailure: 'connection' });
   expect(await settle(request('/api/x', { showErrorToast: false }))).toEqual(failure);
-  expect(toast.warning).not.toHaveBeenCalled();
+  expect(toast.lostCall).not.toHaveBeenCalled();
   await settle(request('/api/x'));
-  expect(toast.warning).toHaveBeenCalledWith(failure.message, 2);
+  expect(toast.lostCall).toHaveBeenCalledWith(failure.message, 2);
 });
 
 const never = () => new Promise<never>(() => {});
@@ -130,7 +131,7 @@ test.each<[string, RequestOptions, () => Promise<Response>, number]>([
   expect(ended).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(ended).toHaveBeenCalledWith({ code: -1, message: '请求超时，请稍后重试', transportFailure: 'timeout' });
-  expect(toast.warning).toHaveBeenCalledWith('请求超时，请稍后重试', 2);
+  expect(toast.lostCall).toHaveBeenCalledWith('请求超时，请稍后重试', 2);
   expect(fetch.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true]);
 });
 
@@ -170,7 +171,8 @@ test('a user who has left sends nothing more, and his late answers neither show 
   endSession();
   await settle(Promise.all(calls));
   expect(sent).toHaveLength(2);
-  for (const disturbance of [toast.info, toast.warning, resetTo]) expect(disturbance).not.toHaveBeenCalled();
+  for (const disturbance of [toast.info, toast.warning, toast.lostCall, resetTo])
+    expect(disturbance).not.toHaveBeenCalled();
   expect(await storage.get('token')).toBe('secret');
 });
 

@@ -174,7 +174,7 @@ function failed(transportFailure: TransportFailure, options: Call, isHeard: bool
   noteUnansweredCall();
   if (silentError) return { code: FAILED, transportFailure };
   const message = FAILURE_MESSAGES[transportFailure];
-  if (showErrorToast && isHeard) toast.warning(message, toastDuration);
+  if (showErrorToast && isHeard) toast.lostCall(message, toastDuration);
   return { code: FAILED, message, transportFailure };
 }
 

@@ -15,6 +15,12 @@ export function noteUnansweredCall() {
   unansweredCalls += 1;
 }
 
+/** Gives the function that tells whether any call has been lost since. */
+export function watchForLostCalls() {
+  const before = unansweredCalls;
+  return () => unansweredCalls !== before;
+}
+
 /** Follows the readings of one thing, and so knows whether a send may have changed it unseen. */
 export class Freshness {
   private knownSends = unansweredSends;
@@ -26,10 +32,10 @@ export class Freshness {
    */
   begin() {
     const reading = { knownSends: unansweredSends, isAwaited: !isStartedQuietly() };
-    const callsBefore = unansweredCalls;
+    const isCallLost = watchForLostCalls();
     this.running = reading;
     return () => {
-      if (unansweredCalls === callsBefore) this.knownSends = Math.max(this.knownSends, reading.knownSends);
+      if (!isCallLost()) this.knownSends = Math.max(this.knownSends, reading.knownSends);
       if (this.running === reading) this.running = undefined;
     };
   }

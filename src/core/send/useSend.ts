@@ -16,7 +16,7 @@ import type { Mark } from './marks';
 import { forgetPending, keepPending, pendingSend, type Sent } from './pendingSends';
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
-import { noteUnansweredSend } from './unansweredSends';
+import { noteUnansweredSend, watchForLostCalls } from './unansweredSends';
 import { forgetFiles, isSameButForFiles } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
@@ -171,14 +171,20 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
     if (isAnswered(answer)) forgetPending(sent);
     if (isSuccess(answer)) {
       // Whoever has left the screen or closed the form sees nothing follow.
-      if (tell === '' && !(isInView(screen) && (record || pressedIn === opening.current))) announceArrival();
+      const seesSequel = isInView(screen) && (record || pressedIn === opening.current);
+      if (tell === '' && !seesSequel) announceArrival();
       else announce(answer.message);
       // What follows may itself leave the screen.
       const isLate = hasGoneOn();
       leadOn(answer.data, body, pressedIn, isLate);
+      const isCallLost = watchForLostCalls();
       const reading = readAgain(body, isLate);
-      // Until then a row still offers what has just been done.
-      if (record) await reading;
+      if (record) {
+        // Until then a row still offers what has just been done.
+        await reading;
+        // That was to say enough.
+        if (tell === '' && seesSequel && isCallLost() && !hasLeft()) announceArrival();
+      }
       return 'done';
     }
     if (!isAnswered(answer)) {
