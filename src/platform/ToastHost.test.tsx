@@ -29,16 +29,16 @@ test('a message covers a loading toast for its seconds, in the newest window onl
   expect(screen.queryByTestId('toast')).toBeNull();
 });
 
-test('a lost call is told of only when the word on a success has had its time', () => {
+test('a failed call is told of only when the word on a success has had its time', () => {
   render(<ToastHost />);
   act(() => {
     toast.success('操作成功');
-    toast.lostCall('网络请求失败', 2);
+    toast.failedCall('info', '操作被拒绝', 2);
     jest.advanceTimersByTime(1999);
   });
   expect(screen.getByText('操作成功')).toBeTruthy();
   act(() => jest.advanceTimersByTime(1));
-  expect(screen.getByText('网络请求失败')).toBeTruthy();
+  expect(screen.getByText('操作被拒绝')).toBeTruthy();
   act(() => jest.advanceTimersByTime(2000));
   expect(screen.queryByTestId('toast')).toBeNull();
 });

@@ -45,9 +45,9 @@ export const toast = {
   warning: notify('warning'),
   error: notify('error'),
 
-  /** Warns of a lost call. A success keeps its time first, since a lost reading after it would make it look like a failure. */
-  lostCall(message: string, seconds: number): void {
-    const show = () => toast.warning(message, seconds);
+  /** Tells why a call has failed. A success keeps its time first, since a failed reading after it would make it look like a failure. */
+  failedCall(kind: 'info' | 'warning', message: string, seconds: number): void {
+    const show = () => toast[kind](message, seconds);
     if (notice?.kind === 'success') showNext = show;
     else show();
   },

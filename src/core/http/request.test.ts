@@ -13,7 +13,7 @@ import { renderUri } from './files';
 import { resolveBaseUrl } from './hosts';
 import { type RequestOptions, request } from './request';
 
-jest.mock('@/platform/toast', () => ({ toast: { info: jest.fn(), warning: jest.fn(), lostCall: jest.fn() } }));
+jest.mock('@/platform/toast', () => ({ toast: { failedCall: jest.fn() } }));
 jest.mock('../navigation/root', () => ({ navigationHolder: {}, resetTo: jest.fn() }));
 
 const base = settings.APP_BASE_API;
@@ -84,20 +84,18 @@ test('a form leaves the content type to the client, and values cannot change an 
 
 const UNREADABLE = { code: -1, message: '服务异常，请检查网络或稍后重试', transportFailure: 'unreadable' };
 
-test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | 'lostCall' | null]>([
+test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | null]>([
   ['/api/x', { body: { code: 9, message: '不行' } }, { code: 9, message: '不行' }, 'info'],
   ['/api/x', { body: { code: -1, message: '不行' } }, { code: -1, message: '不行' }, 'info'],
   ['/api/x', { body: { code: 0, message: '出错' }, status: 500 }, undefined, 'warning'],
-  ['/api/x', { body: '<html>', status: 401 }, UNREADABLE, 'lostCall'],
-  ['/api/x', { body: 'null' }, UNREADABLE, 'lostCall'],
+  ['/api/x', { body: '<html>', status: 401 }, UNREADABLE, 'warning'],
+  ['/api/x', { body: 'null' }, UNREADABLE, 'warning'],
   ['/api/x', { body: [{ id: 1 }] }, [{ id: 1 }], null],
   ['/api/version/getSystemInfo', { body: { code: -2, message: '过期' } }, { code: -2, message: '过期' }, null],
 ])('%s answered %j', async (path, answer, result, shown) => {
   fakeFetch(() => answer);
   expect(await settle(request(path))).toEqual(result);
-  expect(toast.info).toHaveBeenCalledTimes(shown === 'info' ? 1 : 0);
-  expect(toast.warning).toHaveBeenCalledTimes(shown === 'warning' ? 1 : 0);
-  expect(toast.lostCall).toHaveBeenCalledTimes(shown === 'lostCall' ? 1 : 0);
+  expect(jest.mocked(toast.failedCall).mock.calls.map(([kind]) => kind)).toEqual(shown ? [shown] : []);
   expect(resetTo).not.toHaveBeenCalled();
 });
 
@@ -106,9 +104,9 @@ test('a lost connection is shown, kept quiet or kept bare, as the caller asks', 
   const failure = { code: -1, message: '网络请求失败，请检查网络后重试', transportFailure: 'connection' };
   expect(await settle(request('/api/x', { silentError: true }))).toEqual({ code: -1, transportFailure: 'connection' });
   expect(await settle(request('/api/x', { showErrorToast: false }))).toEqual(failure);
-  expect(toast.lostCall).not.toHaveBeenCalled();
+  expect(toast.failedCall).not.toHaveBeenCalled();
   await settle(request('/api/x'));
-  expect(toast.lostCall).toHaveBeenCalledWith(failure.message, 2);
+  expect(toast.failedCall).toHaveBeenCalledWith('warning', failure.message, 2);
 });
 
 const never = () => new Promise<never>(() => {});
@@ -131,7 +129,7 @@ test.each<[string, RequestOptions, () => Promise<Response>, number]>([
   expect(ended).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(ended).toHaveBeenCalledWith({ code: -1, message: '请求超时，请稍后重试', transportFailure: 'timeout' });
-  expect(toast.lostCall).toHaveBeenCalledWith('请求超时，请稍后重试', 2);
+  expect(toast.failedCall).toHaveBeenCalledWith('warning', '请求超时，请稍后重试', 2);
   expect(fetch.mock.calls.map(([, init]) => init?.signal?.aborted)).toEqual([true]);
 });
 
@@ -171,8 +169,7 @@ test('a user who has left sends nothing more, and his late answers neither show 
   endSession();
   await settle(Promise.all(calls));
   expect(sent).toHaveLength(2);
-  for (const disturbance of [toast.info, toast.warning, toast.lostCall, resetTo])
-    expect(disturbance).not.toHaveBeenCalled();
+  for (const disturbance of [toast.failedCall, resetTo]) expect(disturbance).not.toHaveBeenCalled();
   expect(await storage.get('token')).toBe('secret');
 });
 
@@ -194,7 +191,7 @@ test('the maintenance window still arrives when a stale token ends the sign-in a
 test('calls that learn together of an ended sign-in sign out once, and a later one does so again', async () => {
   fakeFetch(() => sleep(50).then(() => ({ body: { code: -2, message: '登录已过期' } })));
   await settle(Promise.all([request('/api/x'), request('/api/y')]));
-  expect(toast.info).toHaveBeenCalledTimes(2);
+  expect(toast.failedCall).toHaveBeenCalledTimes(2);
   expect(resetTo).toHaveBeenCalledTimes(1);
   expect([await storage.get('token'), await storage.get('identity')]).toEqual([null, 'driver']);
   await settle(request('/api/x'));

@@ -163,10 +163,10 @@ async function heed(
   const message = isUnasked && code !== SIGN_IN_ENDED ? undefined : envelope.message;
   if (namesFailure(envelope)) {
     if (SILENT_PATHS.some((silent) => path.includes(silent))) return;
-    if (message) toast.info(message, toastDuration);
+    if (message) toast.failedCall('info', message, toastDuration);
     if (code === SIGN_IN_ENDED) await forceSignOut();
   } else if (response.status === 401) returnToSignIn();
-  else if (!isOk(response) && message) toast.warning(message, toastDuration);
+  else if (!isOk(response) && message) toast.failedCall('warning', message, toastDuration);
 }
 
 function failed(transportFailure: TransportFailure, options: Call, isHeard: boolean) {
@@ -174,7 +174,7 @@ function failed(transportFailure: TransportFailure, options: Call, isHeard: bool
   noteUnansweredCall();
   if (silentError) return { code: FAILED, transportFailure };
   const message = FAILURE_MESSAGES[transportFailure];
-  if (showErrorToast && isHeard) toast.lostCall(message, toastDuration);
+  if (showErrorToast && isHeard) toast.failedCall('warning', message, toastDuration);
   return { code: FAILED, message, transportFailure };
 }
 

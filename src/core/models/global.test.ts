@@ -9,7 +9,7 @@ import { globalModel } from './global';
 import { users } from './users';
 
 jest.mock('../async/sleep', () => ({ sleep: async () => {} }));
-jest.mock('@/platform/toast', () => ({ toast: { info: jest.fn(), lostCall: jest.fn() } }));
+jest.mock('@/platform/toast', () => ({ toast: { failedCall: jest.fn() } }));
 jest.mock('../navigation/root', () => ({ navigationHolder: {}, resetTo: jest.fn() }));
 
 const user = { loginName: '100231', userName: '张伟' };
