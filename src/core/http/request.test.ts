@@ -6,6 +6,7 @@ import { type FakeAnswer, fakeFetch } from '@/testing/fakeFetch';
 import { getSystemInfo } from '../api/versions';
 import { sleep } from '../async/sleep';
 import { resetTo } from '../navigation/root';
+import { watchForFailedCalls } from '../send/unansweredSends';
 import { endSession } from '../store/session';
 import { get, postForm, postJson } from './endpoints';
 import { tulvFetch } from './envelope';
@@ -94,7 +95,9 @@ test.each<[string, FakeAnswer, unknown, 'info' | 'warning' | null]>([
   ['/api/version/getSystemInfo', { body: { code: -2, message: '过期' } }, { code: -2, message: '过期' }, null],
 ])('%s answered %j', async (path, answer, result, shown) => {
   fakeFetch(() => answer);
+  const hasCallFailed = watchForFailedCalls();
   expect(await settle(request(path))).toEqual(result);
+  expect(hasCallFailed()).toBe(!Array.isArray(result));
   expect(jest.mocked(toast.failedCall).mock.calls.map(([kind]) => kind)).toEqual(shown ? [shown] : []);
   expect(resetTo).not.toHaveBeenCalled();
 });

@@ -8,7 +8,7 @@ import { isNamedEnvironment } from '../config';
 import { CANCELLED, NETWORK_FAILURE, NO_ANSWER } from '../errorMessage';
 import { parseJson } from '../json';
 import { navigationHolder } from '../navigation/root';
-import { noteUnansweredCall } from '../send/unansweredSends';
+import { noteFailedCall } from '../send/unansweredSends';
 import { currentSession } from '../store/session';
 import { readCredentials } from './credentials';
 import { type Answer, FAILED, type ResponseEnvelope, SIGN_IN_ENDED, SUCCESS, type TransportFailure } from './envelope';
@@ -171,7 +171,7 @@ async function heed(
 
 function failed(transportFailure: TransportFailure, options: Call, isHeard: boolean) {
   const { silentError, isUnasked = false, showErrorToast = !isUnasked, toastDuration = 2 } = options;
-  noteUnansweredCall();
+  noteFailedCall();
   if (silentError) return { code: FAILED, transportFailure };
   const message = FAILURE_MESSAGES[transportFailure];
   if (showErrorToast && isHeard) toast.failedCall('warning', message, toastDuration);
@@ -196,11 +196,10 @@ export async function request<Data = unknown>(path: string, given: RequestOption
   if (!isHeard && body.code === SUCCESS) return failed('cancelled', { silentError: true }, isHeard);
   const envelope = options.showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
   if (isHeard || navigationHolder.isNavigatingToSignIn) await heed(path, response, envelope, options);
+  if (namesFailure(envelope) || !isOk(response)) noteFailedCall();
   // To a reading that nobody has asked for a refusal is no news: what is held stays.
   if (options.isUnasked && namesFailure(envelope)) return { ...envelope, transportFailure: 'cancelled' };
-  if (namesFailure(envelope) || isOk(response)) return envelope;
-  noteUnansweredCall();
-  return undefined;
+  return namesFailure(envelope) || isOk(response) ? envelope : undefined;
 }
 
 /** Like `request`, but gives the answer's bytes whatever the status; null when the transport fails. */

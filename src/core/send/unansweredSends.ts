@@ -2,7 +2,7 @@ import { isStartedQuietly, quietly } from '../async/quietly';
 import { outdateQueries } from '../http/queryClient';
 
 let unansweredSends = 0;
-let unansweredCalls = 0;
+let failedCalls = 0;
 
 /** For a send that got no answer: the server may have acted, so what was read before is read again when next shown. */
 export function noteUnansweredSend() {
@@ -10,15 +10,15 @@ export function noteUnansweredSend() {
   outdateQueries();
 }
 
-/** For any call, as the request layer sees it. */
-export function noteUnansweredCall() {
-  unansweredCalls += 1;
+/** For any call that was lost or refused, as the request layer sees it. */
+export function noteFailedCall() {
+  failedCalls += 1;
 }
 
-/** Gives the function that tells whether any call has been lost since. */
-export function watchForLostCalls() {
-  const before = unansweredCalls;
-  return () => unansweredCalls !== before;
+/** Gives the function that tells whether any call has failed since. */
+export function watchForFailedCalls() {
+  const before = failedCalls;
+  return () => failedCalls !== before;
 }
 
 /** Follows the readings of one thing, and so knows whether a send may have changed it unseen. */
@@ -28,14 +28,14 @@ export class Freshness {
 
   /**
    * Call it as a reading begins, and what it gives when that has ended. Which of its calls a reading can do without is
-   * not known here, so one during which any call was lost does not count. At worst it is repeated once too often.
+   * not known here, so one during which any call has failed does not count. At worst it is repeated once too often.
    */
   begin() {
     const reading = { knownSends: unansweredSends, isAwaited: !isStartedQuietly() };
-    const isCallLost = watchForLostCalls();
+    const hasCallFailed = watchForFailedCalls();
     this.running = reading;
     return () => {
-      if (!isCallLost()) this.knownSends = Math.max(this.knownSends, reading.knownSends);
+      if (!hasCallFailed()) this.knownSends = Math.max(this.knownSends, reading.knownSends);
       if (this.running === reading) this.running = undefined;
     };
   }

@@ -11,7 +11,7 @@ import { endSession } from '../store/session';
 import { HARMLESS_TWICE, itsChange, itsFiles, itsNewRecord, type Mark } from './marks';
 import { sendUnpressed } from './pendingSends';
 import { SendBoundary, useIsBeingSent } from './SendBoundary';
-import { noteUnansweredCall } from './unansweredSends';
+import { noteFailedCall } from './unansweredSends';
 import { noteUploaded, takeFiles } from './uploadedFiles';
 import { useReadAgain } from './useReadAgain';
 import { type SendOptions, useSend } from './useSend';
@@ -429,7 +429,7 @@ test('where the sequel says enough, he is told only when he does not see it', as
   const sent = start(PERMIT);
   setOpen(false);
   await act(async () => void (await sent));
-  await open({ tell: '', record: ({ plate }) => plate, reread: async () => noteUnansweredCall() }).press(PERMIT);
+  await open({ tell: '', record: ({ plate }) => plate, reread: async () => noteFailedCall() }).press(PERMIT);
   expect(jest.mocked(toast.success).mock.calls).toEqual(Array(4).fill(['操作成功']));
 });
 

@@ -16,7 +16,7 @@ import type { Mark } from './marks';
 import { forgetPending, keepPending, pendingSend, type Sent } from './pendingSends';
 import { useSendMark } from './SendBoundary';
 import { useUploadScope } from './UploadBoundary';
-import { noteUnansweredSend, watchForLostCalls } from './unansweredSends';
+import { noteUnansweredSend, watchForFailedCalls } from './unansweredSends';
 import { forgetFiles, isSameButForFiles } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
@@ -177,13 +177,13 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       // What follows may itself leave the screen.
       const isLate = hasGoneOn();
       leadOn(answer.data, body, pressedIn, isLate);
-      const isCallLost = watchForLostCalls();
+      const hasCallFailed = watchForFailedCalls();
       const reading = readAgain(body, isLate);
       if (record) {
         // Until then a row still offers what has just been done.
         await reading;
         // That was to say enough.
-        if (tell === '' && seesSequel && isCallLost() && !hasLeft()) announceArrival();
+        if (tell === '' && seesSequel && hasCallFailed() && !hasLeft()) announceArrival();
       }
       return 'done';
     }
