@@ -112,7 +112,8 @@ export const costApply = defineModel('costApply', {
       async insertServiceProviderCarCostApply(report: CostReportBody) {
         const token = getState().insertServiceId;
         const answer = await api.insertServiceProviderCarCostApply(report);
-        if (isSuccess(answer)) forgetToken(token);
+        // Nor may one that was perhaps saved be deleted as unfinished.
+        if (isSuccess(answer) || !isAnswered(answer)) forgetToken(token);
         return answer;
       },
 
