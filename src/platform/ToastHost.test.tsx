@@ -39,6 +39,11 @@ test('a failed call is told of only when the word on a success has had its time'
   expect(screen.getByText('操作成功')).toBeTruthy();
   act(() => jest.advanceTimersByTime(1));
   expect(screen.getByText('操作被拒绝')).toBeTruthy();
+  act(() => {
+    toast.success('操作成功');
+    toast.failedCall('info', '操作被拒绝', 2);
+    toast.error('提交失败');
+  });
   act(() => jest.advanceTimersByTime(2000));
   expect(screen.queryByTestId('toast')).toBeNull();
 });

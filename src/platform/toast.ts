@@ -14,7 +14,7 @@ export const visibleToast = createObservable<Toast | undefined>(undefined);
 let notice: Toast | undefined;
 let noticeTimer: ReturnType<typeof setTimeout> | undefined;
 let waits: Toast[] = [];
-/** Shows a message that has been held back. */
+/** Shows a message that has been held back, unless another comes first. */
 let showNext: (() => void) | undefined;
 
 const publish = () => visibleToast.set(notice ?? waits.at(-1));
@@ -36,6 +36,7 @@ const notify =
     clearTimeout(noticeTimer);
     noticeTimer = setTimeout(hideNotice, seconds * 1000);
     notice = { kind, message };
+    showNext = undefined;
     publish();
   };
 
