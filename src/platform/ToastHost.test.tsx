@@ -29,21 +29,24 @@ test('a message covers a loading toast for its seconds, in the newest window onl
   expect(screen.queryByTestId('toast')).toBeNull();
 });
 
-test('a failed call is told of only when the word on a success has had its time', () => {
+test.each([
+  ['success', 'info'],
+  ['info', 'warning'],
+] as const)('a word of kind %s keeps its time before that on a failed call of kind %s', (kind, failure) => {
   render(<ToastHost />);
   act(() => {
-    toast.success('操作成功');
-    toast.failedCall('info', '操作被拒绝', 2);
+    toast[kind]('已处理');
+    toast.failedCall(failure, '网络请求失败', 2);
     jest.advanceTimersByTime(1999);
   });
-  expect(screen.getByText('操作成功')).toBeTruthy();
+  expect(screen.getByText('已处理')).toBeTruthy();
   act(() => jest.advanceTimersByTime(1));
-  expect(screen.getByText('操作被拒绝')).toBeTruthy();
+  expect(screen.getByText('网络请求失败')).toBeTruthy();
   act(() => {
-    toast.success('操作成功');
-    toast.failedCall('info', '操作被拒绝', 2);
+    toast[kind]('已处理');
+    toast.failedCall(failure, '网络请求失败', 2);
     toast.error('提交失败');
+    jest.advanceTimersByTime(2000);
   });
-  act(() => jest.advanceTimersByTime(2000));
   expect(screen.queryByTestId('toast')).toBeNull();
 });

@@ -46,10 +46,13 @@ export const toast = {
   warning: notify('warning'),
   error: notify('error'),
 
-  /** Tells why a call has failed. A success keeps its time first, since a failed reading after it would make it look like a failure. */
+  /**
+   * Tells why a call has failed. The word on what the user has just done keeps its time first, since a failed reading after it
+   * would make that look like a failure, or hide why it is one.
+   */
   failedCall(kind: 'info' | 'warning', message: string, seconds: number): void {
     const show = () => toast[kind](message, seconds);
-    if (notice?.kind === 'success') showNext = show;
+    if (notice?.kind === 'success' || (notice?.kind === 'info' && kind === 'warning')) showNext = show;
     else show();
   },
 
