@@ -8,6 +8,7 @@ import { isNamedEnvironment } from '../config';
 import { CANCELLED, NETWORK_FAILURE, NO_ANSWER } from '../errorMessage';
 import { parseJson } from '../json';
 import { navigationHolder } from '../navigation/root';
+import { watchSequel } from '../send/sequel';
 import { noteFailedCall } from '../send/unansweredSends';
 import { currentSession } from '../store/session';
 import { readCredentials } from './credentials';
@@ -45,8 +46,12 @@ export interface RequestOptions {
   signal?: AbortSignal;
 }
 
-/** `isUnasked`: the app reads by itself, so only the end of the sign-in is news to the user. */
-type Call = RequestOptions & { isUnasked?: boolean };
+interface Call extends RequestOptions {
+  /** The app reads by itself, so only the end of the sign-in is news to the user. */
+  isUnasked?: boolean;
+  /** Comes before the word on the call's failure. */
+  tellOfSuccess?: () => void;
+}
 
 const PAUSE_MS = 300;
 const UPLOAD_LIMIT_MS = 60_000;
@@ -172,6 +177,7 @@ async function heed(
 function failed(transportFailure: TransportFailure, options: Call, isHeard: boolean) {
   const { silentError, isUnasked = false, showErrorToast = !isUnasked, toastDuration = 2 } = options;
   noteFailedCall();
+  if (isHeard && transportFailure !== 'cancelled') options.tellOfSuccess?.();
   if (silentError) return { code: FAILED, transportFailure };
   const message = FAILURE_MESSAGES[transportFailure];
   if (showErrorToast && isHeard) toast.failedCall('warning', message, toastDuration);
@@ -183,7 +189,7 @@ function failed(transportFailure: TransportFailure, options: Call, isHeard: bool
  * so callers look only at `code` and `data`. Features call it through the builders of `endpoints.ts`.
  */
 export async function request<Data = unknown>(path: string, given: RequestOptions = {}): Promise<Answer<Data>> {
-  const options: Call = { ...given, isUnasked: isStartedQuietly() };
+  const options: Call = { ...given, isUnasked: isStartedQuietly(), tellOfSuccess: watchSequel() };
   const isWanted = watchSignIn(options);
   const outcome = await exchange(path, options, async (response) => parseJson(await response.text()));
   // What comes late for a user who has left must neither disturb the next one nor sign him out.
@@ -195,8 +201,11 @@ export async function request<Data = unknown>(path: string, given: RequestOption
   // What follows a success (a toast, a reload, a sign-out) would be done to the next user.
   if (!isHeard && body.code === SUCCESS) return failed('cancelled', { silentError: true }, isHeard);
   const envelope = options.showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
+  if (namesFailure(envelope) || !isOk(response)) {
+    noteFailedCall();
+    if (isHeard) options.tellOfSuccess?.();
+  }
   if (isHeard || navigationHolder.isNavigatingToSignIn) await heed(path, response, envelope, options);
-  if (namesFailure(envelope) || !isOk(response)) noteFailedCall();
   // To a reading that nobody has asked for a refusal is no news: what is held stays.
   if (options.isUnasked && namesFailure(envelope)) return { ...envelope, transportFailure: 'cancelled' };
   return namesFailure(envelope) || isOk(response) ? envelope : undefined;

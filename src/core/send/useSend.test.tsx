@@ -11,7 +11,7 @@ import { endSession } from '../store/session';
 import { HARMLESS_TWICE, itsChange, itsFiles, itsNewRecord, type Mark } from './marks';
 import { sendUnpressed } from './pendingSends';
 import { SendBoundary, useIsBeingSent } from './SendBoundary';
-import { noteFailedCall } from './unansweredSends';
+import { watchSequel } from './sequel';
 import { noteUploaded, takeFiles } from './uploadedFiles';
 import { useReadAgain } from './useReadAgain';
 import { type SendOptions, useSend } from './useSend';
@@ -429,8 +429,21 @@ test('where the sequel says enough, he is told only when he does not see it', as
   const sent = start(PERMIT);
   setOpen(false);
   await act(async () => void (await sent));
-  await open({ tell: '', record: ({ plate }) => plate, reread: async () => noteFailedCall() }).press(PERMIT);
-  expect(jest.mocked(toast.success).mock.calls).toEqual(Array(4).fill(['操作成功']));
+  expect(jest.mocked(toast.success).mock.calls).toEqual(Array(3).fill(['操作成功']));
+});
+
+test('a success that its sequel was to tell is told once that is lost, and not for a later send', async () => {
+  const losses: (() => void)[] = [];
+  const { press, start } = open({ tell: '', onDone: () => losses.push(watchSequel()) });
+  await press(PERMIT);
+  losses[0]?.();
+  losses[0]?.();
+  expect(jest.mocked(toast.success).mock.calls).toEqual([['操作成功']]);
+  await press(PERMIT);
+  const next = start(PERMIT);
+  losses[1]?.();
+  expect(toast.success).toHaveBeenCalledTimes(1);
+  await act(async () => void (await next));
 });
 
 test('once he has signed out, nothing more is sent, read or told for him', async () => {

@@ -15,8 +15,9 @@ import { currentSession } from '../store/session';
 import type { Mark } from './marks';
 import { forgetPending, keepPending, pendingSend, type Sent } from './pendingSends';
 import { useSendMark } from './SendBoundary';
+import { endSequel, leaveToSequel } from './sequel';
 import { useUploadScope } from './UploadBoundary';
-import { noteUnansweredSend, watchForFailedCalls } from './unansweredSends';
+import { noteUnansweredSend } from './unansweredSends';
 import { forgetFiles, isSameButForFiles } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
@@ -173,18 +174,16 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       // Whoever has left the screen or closed the form sees nothing follow.
       const seesSequel = isInView(screen) && (record || pressedIn === opening.current);
       if (tell === '' && !seesSequel) announceArrival();
-      else announce(answer.message);
+      else {
+        announce(answer.message);
+        if (!(tell ?? answer.message)) leaveToSequel(() => hasLeft() || announceArrival());
+      }
       // What follows may itself leave the screen.
       const isLate = hasGoneOn();
       leadOn(answer.data, body, pressedIn, isLate);
-      const hasCallFailed = watchForFailedCalls();
       const reading = readAgain(body, isLate);
-      if (record) {
-        // Until then a row still offers what has just been done.
-        await reading;
-        // That was to say enough.
-        if (tell === '' && seesSequel && hasCallFailed() && !hasLeft()) announceArrival();
-      }
+      // Until then a row still offers what has just been done.
+      if (record) await reading;
       return 'done';
     }
     if (!isAnswered(answer)) {
@@ -248,6 +247,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   async function run(...args: Args): Promise<SendOutcome> {
     if (!record && uploads.refuses()) return undefined;
     if (!requireAnswers(...needs)) return undefined;
+    endSequel();
     const hasLeft = watchSignIn();
     const pressedIn = opening.current;
     const end = record ? undefined : markSend();
