@@ -49,7 +49,7 @@ export interface RequestOptions {
 interface Call extends RequestOptions {
   /** The app reads by itself, so only the end of the sign-in is news to the user. */
   isUnasked?: boolean;
-  /** Comes before the word on the call's failure. */
+  /** Comes before the word on the call's failure, which would else read like that of what he has just done. */
   tellOfSuccess?: () => void;
 }
 
@@ -157,30 +157,29 @@ const isEnvelope = <Data>(body: unknown): body is ResponseEnvelope<Data> => body
 const namesFailure = ({ code }: ResponseEnvelope) => Boolean(code) && code !== SUCCESS;
 const isOk = ({ status }: Response) => status === 200 || status === 201;
 
+function tellOfFailure(kind: 'info' | 'warning', message: string, { tellOfSuccess, toastDuration = 2 }: Call) {
+  tellOfSuccess?.();
+  toast.failedCall(kind, message, toastDuration);
+}
+
 /** Does what concerns the whole app: shows the server's complaint, and ends a sign-in that the server has ended. */
-async function heed(
-  path: string,
-  response: Response,
-  envelope: ResponseEnvelope,
-  { toastDuration = 2, isUnasked = false }: Call,
-) {
+async function heed(path: string, response: Response, envelope: ResponseEnvelope, call: Call) {
   const { code } = envelope;
-  const message = isUnasked && code !== SIGN_IN_ENDED ? undefined : envelope.message;
+  const message = call.isUnasked && code !== SIGN_IN_ENDED ? undefined : envelope.message;
   if (namesFailure(envelope)) {
     if (SILENT_PATHS.some((silent) => path.includes(silent))) return;
-    if (message) toast.failedCall('info', message, toastDuration);
+    if (message) tellOfFailure('info', message, call);
     if (code === SIGN_IN_ENDED) await forceSignOut();
   } else if (response.status === 401) returnToSignIn();
-  else if (!isOk(response) && message) toast.failedCall('warning', message, toastDuration);
+  else if (!isOk(response) && message) tellOfFailure('warning', message, call);
 }
 
 function failed(transportFailure: TransportFailure, options: Call, isHeard: boolean) {
-  const { silentError, isUnasked = false, showErrorToast = !isUnasked, toastDuration = 2 } = options;
+  const { silentError, isUnasked = false, showErrorToast = !isUnasked } = options;
   noteFailedCall();
-  if (isHeard && transportFailure !== 'cancelled') options.tellOfSuccess?.();
   if (silentError) return { code: FAILED, transportFailure };
   const message = FAILURE_MESSAGES[transportFailure];
-  if (showErrorToast && isHeard) toast.failedCall('warning', message, toastDuration);
+  if (showErrorToast && isHeard) tellOfFailure('warning', message, options);
   return { code: FAILED, message, transportFailure };
 }
 
@@ -201,10 +200,7 @@ export async function request<Data = unknown>(path: string, given: RequestOption
   // What follows a success (a toast, a reload, a sign-out) would be done to the next user.
   if (!isHeard && body.code === SUCCESS) return failed('cancelled', { silentError: true }, isHeard);
   const envelope = options.showResponse && isNamedEnvironment ? { map: headerMap(response.headers), ...body } : body;
-  if (namesFailure(envelope) || !isOk(response)) {
-    noteFailedCall();
-    if (isHeard) options.tellOfSuccess?.();
-  }
+  if (namesFailure(envelope) || !isOk(response)) noteFailedCall();
   if (isHeard || navigationHolder.isNavigatingToSignIn) await heed(path, response, envelope, options);
   // To a reading that nobody has asked for a refusal is no news: what is held stays.
   if (options.isUnasked && namesFailure(envelope)) return { ...envelope, transportFailure: 'cancelled' };

@@ -5,7 +5,7 @@ const SEQUEL_MS = 1000;
 
 let latest: { at: number; tell: () => void } | undefined;
 
-/** For a success without a word of its own, since its user sees what follows. `tell` says it should that be lost. */
+/** For a success without a word of its own, since its user sees what follows. `tell` says it should that fail. */
 export function leaveToSequel(tell: () => void) {
   latest = { at: steadyNow(), tell };
 }
@@ -14,7 +14,7 @@ export function endSequel() {
   latest = undefined;
 }
 
-/** Call it as a call begins, and what it gives before the user is told of its loss, which would read like a failed send. */
+/** Call it as a call begins, and what it gives before the user is told of its failure. */
 export function watchSequel() {
   const begun = steadyNow();
   return () => {
