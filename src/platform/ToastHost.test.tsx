@@ -1,5 +1,6 @@
-import { act, render, screen, within } from '@testing-library/react-native';
+import { act, render, renderHook, screen, within } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { useSend } from '@/core/send/useSend';
 import { ToastHost } from './ToastHost';
 import { toast } from './toast';
 
@@ -49,4 +50,16 @@ test.each([
     jest.advanceTimersByTime(2000);
   });
   expect(screen.queryByTestId('toast')).toBeNull();
+});
+
+test('the refusal of a later press waits for no former word', async () => {
+  const refuse = async () => {
+    toast.failedCall('info', '已有通行证', 2);
+    return { code: 0 };
+  };
+  const { result } = renderHook(() => useSend(refuse));
+  render(<ToastHost />);
+  act(() => toast.success('已处理'));
+  await act(async () => void (await result.current[0]({})));
+  expect(screen.getByText('已有通行证')).toBeTruthy();
 });

@@ -13,6 +13,8 @@ export const visibleToast = createObservable<Toast | undefined>(undefined);
 
 let notice: Toast | undefined;
 let noticeTimer: ReturnType<typeof setTimeout> | undefined;
+/** Whether the notice tells of what the user has done last. */
+let isLatestWord = false;
 let waits: Toast[] = [];
 /** Shows a message that has been held back, unless another comes first. */
 let showNext: (() => void) | undefined;
@@ -36,6 +38,7 @@ const notify =
     clearTimeout(noticeTimer);
     noticeTimer = setTimeout(hideNotice, seconds * 1000);
     notice = { kind, message };
+    isLatestWord = true;
     showNext = undefined;
     publish();
   };
@@ -52,8 +55,14 @@ export const toast = {
    */
   failedCall(kind: 'info' | 'warning', message: string, seconds: number): void {
     const show = () => toast[kind](message, seconds);
-    if (notice?.kind === 'success' || (notice?.kind === 'info' && kind === 'warning')) showNext = show;
+    const isMoreTelling = notice?.kind === 'success' || (notice?.kind === 'info' && kind === 'warning');
+    if (isLatestWord && isMoreTelling) showNext = show;
     else show();
+  },
+
+  /** Call it when the user sends something: if that fails, he is told at once, whatever he was told before. */
+  makeWay(): void {
+    isLatestWord = false;
   },
 
   /** Blocks touches until the returned function is called. */

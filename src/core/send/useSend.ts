@@ -248,6 +248,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
     if (!record && uploads.refuses()) return undefined;
     if (!requireAnswers(...needs)) return undefined;
     endSequel();
+    toast.makeWay();
     const hasLeft = watchSignIn();
     const pressedIn = opening.current;
     const end = record ? undefined : markSend();
