@@ -26,6 +26,10 @@ test('a watermarked photo survives two lost connections, is viewed, and once del
   });
 
   await phone.tap('关闭预览');
+  await phone.settle();
+  // The middle, where the two buttons meet.
+  await phone.page.getByAltText('照片').click({ force: true });
+  await phone.tap('关闭预览');
   await phone.tap('删除');
   await phone.tap('确认上传');
   await phone.expectText('照片不能为空');

@@ -13,6 +13,7 @@ interface Props {
 }
 
 const GLYPH_SIZE = 16;
+const SHARE = 40;
 
 /** The buttons across the middle of a filled tile, which share its width; one is drawn for each handler given. */
 export function TileActions({ buttonSize, eyeSize = GLYPH_SIZE, onOpen, onDelete, onRetry }: Props) {
@@ -26,17 +27,17 @@ export function TileActions({ buttonSize, eyeSize = GLYPH_SIZE, onOpen, onDelete
     <View style={styles.row}>
       {actions.map(({ glyph, label, size, onPress }) =>
         onPress ? (
-          <TouchableOpacityEm
-            key={glyph}
-            aria-label={label}
-            hitSlop={{ left: 0, right: 0 }}
-            onPress={() => onPress()}
-            style={styles.share}
-          >
-            <View style={[styles.button, buttonSize]}>
+          <View key={glyph} style={styles.share}>
+            <TouchableOpacityEm
+              aria-label={label}
+              // A press between the two opens the photo, and does not delete it.
+              hitSlop={glyph === 'eye' ? onDelete && { right: SHARE } : onOpen && { left: 0 }}
+              onPress={() => onPress()}
+              style={[styles.button, buttonSize]}
+            >
               <Glyph name={glyph} size={size} color={color.icon.light} />
-            </View>
-          </TouchableOpacityEm>
+            </TouchableOpacityEm>
+          </View>
         ) : null,
       )}
     </View>
@@ -52,6 +53,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     pointerEvents: 'box-none',
   },
-  share: { flex: 1, maxWidth: 40, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  share: { flex: 1, maxWidth: SHARE, alignItems: 'center', pointerEvents: 'box-none' },
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: 999, backgroundColor: 'rgba(0,0,0,0.5)' },
 });
