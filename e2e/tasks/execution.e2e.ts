@@ -1,7 +1,7 @@
-import { startTransport } from '../../devserver/features/tasks/progress';
+import { finishTransport, startTransport } from '../../devserver/features/tasks/progress';
 import { ORDER, orderById, taskState } from '../../devserver/features/tasks/state';
 import { scanVehicle } from '../capture/steps';
-import { passCarCheck } from '../inspections/passCarCheck';
+import { fillCarCheck, passCarCheck } from '../inspections/passCarCheck';
 import { expect, test } from '../support/test';
 import { openChecked } from './steps';
 
@@ -136,4 +136,39 @@ test('a press waits for a slow reading under a mask, and the order stays in view
   await phone.expectText(ORDER.branch);
   answer();
   await expect(phone.button('开始运输')).toBeHidden();
+});
+
+test('a start that follows its check is on its way in view of him, and one made by others meanwhile leads to no check', async ({
+  signIn,
+  backend,
+}) => {
+  const READ = '/api/App/selectOrderOne';
+  const START = '/api/App/updateStartShipping';
+  const order = orderById(backend.use(taskState).orders, ORDER.external);
+  const phone = await signIn('external');
+  await phone.open('NewCostDetail', { id: order.id });
+  await phone.tap('开始运输');
+  await phone.answerAlert('确认开始运输', '确认');
+  await fillCarCheck(phone);
+  const readings = backend.sent(READ).length;
+  const answer = backend.faults.hang(START);
+  await phone.tap('提交');
+  await phone.expectRoute('NewCostDetail');
+  await expect.poll(() => backend.sent(START)).toHaveLength(1);
+  await expect(phone.button('开始运输')).toBeDisabled();
+  await phone.screenshot('tasks-starting');
+  answer();
+  await phone.expectToast('已开始运输');
+  await expect(phone.button('开始运输')).toBeHidden();
+  expect(backend.sent(READ)).toHaveLength(readings + 1);
+
+  await phone.tap('结束运输');
+  await phone.expectText('确认结束运输');
+  await phone.control('background');
+  finishTransport(order, backend.clock.time());
+  await phone.control('foreground');
+  await phone.settle();
+  await phone.answerAlert('确认结束运输', '确认');
+  await phone.expectToast('运输已结束');
+  await phone.expectRoute('NewCostDetail');
 });

@@ -15,6 +15,7 @@ interface Props {
   facts: CardFacts;
   checkOrderInfo: CheckOrderInfo;
   btnPress: (change: TransportChange) => void;
+  isSending: (change: TransportChange) => boolean;
   onScanPress: (station: StationEntry, index: number) => void;
   onLongPressAddress: (address: string) => void;
 }
@@ -22,7 +23,7 @@ interface Props {
 const BUTTON_LABELS = { start: '开始运输', finish: '结束运输' };
 
 /** One order with its stations, its data, the buttons that start and end it, and its action tiles. */
-export function Card({ facts, checkOrderInfo, btnPress, onScanPress, onLongPressAddress }: Props) {
+export function Card({ facts, checkOrderInfo, btnPress, isSending, onScanPress, onLongPressAddress }: Props) {
   const { order } = facts;
   const stations = order.stopDetailVos ?? [];
   const tiles = useTiles(facts, checkOrderInfo);
@@ -59,7 +60,13 @@ export function Card({ facts, checkOrderInfo, btnPress, onScanPress, onLongPress
       {buttons.length > 0 ? (
         <View style={styles.buttons}>
           {buttons.map((change) => (
-            <QelButton key={change} freezeTime={500} style={styles.button} onPress={() => btnPress(change)}>
+            <QelButton
+              key={change}
+              freezeTime={500}
+              loading={isSending(change)}
+              style={styles.button}
+              onPress={() => btnPress(change)}
+            >
               {BUTTON_LABELS[change]}
             </QelButton>
           ))}

@@ -11,6 +11,7 @@ import { ScreenRoot } from '@/components/ScreenRoot';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { color, flexStyles, size } from '@/components/theme';
+import { useOnReturn } from '@/core/hooks/useOnReturn';
 import type { ScreenProps } from '@/core/navigation/types';
 import { useModel, useOwnLoading } from '@/core/store/hooks';
 import { useOrderChecks } from '@/features/inspections/vehicleCheck/model';
@@ -40,12 +41,14 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   const { id, isView = false } = route.params;
   const { isExternalDriver } = useIdentity();
   const isOwnDriverAtWork = !isView && !isExternalDriver;
-  const { order, load } = useOpenOrder(id, isOwnDriverAtWork);
+  const { order, load, loadOnReturn } = useOpenOrder(id, isOwnDriverAtWork);
   const checks = useOrderChecks();
   const { isShowCheckBtn, palnAddress, isRoutePlanOpen, orderStatus } = useModel(mineTask, (state) => state);
   const loading = useOwnLoading(mineTask, 'selectOrderByDriverAndOrder');
   const checkOrderInfo = useAssignmentCheck(order.id);
-  const { changeTransStatus, isWaiting } = useTransport(order, checkOrderInfo);
+  const { changeTransStatus, isWaiting, isChanging, isSending } = useTransport(order, checkOrderInfo);
+  // A change that follows a vehicle check has the order read once it is made.
+  useOnReturn(() => isChanging || loadOnReturn());
   const scanTrailer = useTrailerScan();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 
@@ -91,6 +94,7 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
               facts={{ ...checks, order, now, isView, isExternalDriver, isShowCheckBtn }}
               checkOrderInfo={checkOrderInfo}
               btnPress={changeTransStatus}
+              isSending={isSending}
               onScanPress={(station, index) => checkOrderInfo(() => scanTrailer(station, index))}
               onLongPressAddress={copyAddress}
             />

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useBeforePaint } from '@/components/hooks/useBeforePaint';
-import { useOnReturn } from '@/core/hooks/useOnReturn';
 import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
 import { BusinessError } from '@/core/http/envelope';
 import { useReadAgain } from '@/core/send/useReadAgain';
@@ -43,7 +42,6 @@ export function useOpenOrder(id: string | undefined, withChecks: boolean) {
     if (id) closeOrder();
     void load();
   }, [id]);
-  useOnReturn(() => (isOpenOrder(id) ? refresh() : load()));
   useReadOnReturnToApp(refresh);
 
   useEffect(() => {
@@ -52,5 +50,5 @@ export function useOpenOrder(id: string | undefined, withChecks: boolean) {
     void readInventoryState(order);
   }, [order, withChecks]);
 
-  return { order, load };
+  return { order, load, loadOnReturn: () => (isOpenOrder(id) ? refresh() : load()) };
 }

@@ -8,7 +8,7 @@ import { carCheck, useChecksRead, useOrderChecks } from '@/features/inspections/
 import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import { updateAuditStatus, updateStartShipping } from '../api';
-import { orderNow, refreshOrder, reloadOrder } from '../model';
+import { orderNow, reloadOrder } from '../model';
 import type { Order } from '../types';
 import { nextCheckType, openCarCheck } from './openCarCheck';
 import { isChangeDue, isChanged, isOffered, type TransportChange, transportQuestion } from './rules';
@@ -29,13 +29,15 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
   const { isDispatchCarCheck, isReceiveCarCheck, canStart, canEnd } = useOrderChecks();
   const checksRead = useChecksRead(orderId);
   const sentToCheck = useRef(false);
-  const [send] = useSend(sendChange, {
+  const [send, isChanging, isSending] = useSend(sendChange, {
     prepare: (change: TransportChange) => ({ change, orderId }),
     record: (change) => [change, orderId],
     reread: () => reloadOrder({ orderId }),
   });
 
   const onConfirmed = useEvent((change: TransportChange) => {
+    // Others may have made it while he was asked.
+    if (isChanged(change, order)) return toast.info(MADE[change]);
     if (!orderId || !requireAnswers(checksRead)) return;
     const isChecked = change === 'start' ? isDispatchCarCheck : isReceiveCarCheck;
     if (isChecked && isChangeDue(change, order)) return void send(change);
@@ -46,15 +48,14 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
   });
 
   // The flags are used up even when no change is due, or they would act later without a press.
-  const onChecked = useEvent(async (change: TransportChange) => {
+  const onChecked = useEvent((change: TransportChange) => {
     carCheck.setOrderChecks({ orderId, canStart: false, canEnd: false });
-    const isAwaited = sentToCheck.current;
+    if (sentToCheck.current && isChangeDue(change, order)) void send(change);
     sentToCheck.current = false;
-    if (isAwaited && isChangeDue(change, await refreshOrder(orderId))) void send(change);
   });
 
   useEffect(() => {
-    if (canStart || canEnd) void onChecked(canStart ? 'start' : 'finish');
+    if (canStart || canEnd) onChecked(canStart ? 'start' : 'finish');
   }, [canStart, canEnd, onChecked]);
 
   const [changeTransStatus, isWaiting] = useSingleFlight((change: TransportChange) =>
@@ -70,5 +71,5 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
       });
     }),
   );
-  return { changeTransStatus, isWaiting };
+  return { changeTransStatus, isWaiting, isChanging, isSending };
 }
