@@ -4,7 +4,7 @@ import { takeProof } from './steps';
 
 const TASKS = '/api/carMaintainMonitor';
 
-test('an upkeep task is received, proved with four photos and ended', async ({ signIn }) => {
+test('an upkeep task is received, proved with four photos and ended', async ({ signIn, backend }) => {
   const phone = await signIn('service');
   await phone.firstRoute();
   await phone.control('navigate', 'UpKeep', { id: TASK.waiting });
@@ -24,7 +24,10 @@ test('an upkeep task is received, proved with four photos and ended', async ({ s
   await phone.screenshot('upkeep-proof');
   await takeProof(phone);
   await phone.expectText('+修改证明材料');
+  const answer = backend.faults.hang(`${TASKS}/updateEnd`);
   await phone.tap('结束保养任务');
+  await expect(phone.button('+修改证明材料')).toBeDisabled();
+  answer();
   const id = expect.any(String);
   await phone.expectSent(`${TASKS}/updateEnd`, {
     carMaintainId: TASK.waiting,

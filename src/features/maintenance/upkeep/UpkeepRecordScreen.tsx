@@ -49,6 +49,7 @@ export default function UpkeepRecordScreen({ navigation }: ScreenProps<'UpKeepRe
   const proofButton = (verb: string): QuickFormButton => ({
     label: `+${verb}证明材料`,
     type: 'cancel',
+    disable: isEnding,
     onPress: () => push('UploadPhotos'),
   });
 
