@@ -75,6 +75,24 @@ test('an application without an answer is found among the records, and no earlie
   await expect(applications).toHaveCount(2);
 });
 
+test('an application for another day goes out unasked after one whose fate is unknown', async ({ signIn, backend }) => {
+  const phone = await signIn('driver');
+  await openAttendance(phone, '补打卡');
+  const reconnect = backend.faults.loseFrom(api('insertClockAfter'), 'drop');
+  for (const day of ['3日', '2日']) {
+    await chooseDay(phone, 'addCardDate0', day);
+    await phone.fill('补卡原因', '忘记打卡');
+    await phone.tap('提交');
+    await phone.settle();
+    reconnect();
+  }
+  await phone.expectToast('申请已提交');
+  expect(backend.sent(api('insertClockAfter'))).toMatchObject([
+    { addCardDate: '2026-06-03 00:00:00' },
+    { addCardDate: '2026-06-02 00:00:00' },
+  ]);
+});
+
 test('an application is made once, though the page is left and it is entered again before its answer', async ({
   signIn,
   backend,

@@ -116,7 +116,10 @@ test('a departure is made once, though the page is left and opened again before 
   expect(backend.sent(STOP_PUNCH)).toHaveLength(1);
 });
 
-test('he is asked before the departure that he repeats is clocked at the next stop', async ({ signIn, backend }) => {
+test('he is asked before the departure that he repeats is clocked at the next stop, unless he has arrived there', async ({
+  signIn,
+  backend,
+}) => {
   const phone = await openOrder(await signIn('driver'), id);
   await phone.open('Attendance');
   await phone.settle();
@@ -131,6 +134,15 @@ test('he is asked before the departure that he repeats is clocked at the next st
   await phone.answerAlert('上次提交已成功，仍然提交？', '取消');
   await phone.settle();
   expect(backend.sent(STOP_PUNCH)).toHaveLength(1);
+
+  await phone.tap('到达确认');
+  await phone.expectText('您已进入打卡范围');
+  await phone.tap('到达打卡');
+  await phone.expectText('打卡成功');
+  await phone.jump(2000);
+  await phone.tap('发车确认');
+  await phone.expectToast('打卡成功');
+  expect(backend.sent(STOP_PUNCH).at(-1)).toMatchObject({ orderClockVo: { clockType: 'DEPART_APP', stopSeq: 2 } });
 });
 
 test('the page stays in view while it is read again after a clock-in', async ({ signIn, backend }) => {

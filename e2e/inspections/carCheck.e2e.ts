@@ -96,14 +96,16 @@ test('a lost section is sent alone, and a check that is on record leads back tho
   legAt(backend, orderId, 'dispatchCheck');
   await phone.open('CarCheck', { checkType: 'DISPATCH_CAR_CHECK', orderId, orderSectionId: `${orderId}-1` });
   await fillCarCheck(phone);
-  await phone.page.route(`**${INSERT}`, (route) =>
-    route.request().postDataJSON().checkPeriod === 'OTHER_CHECK' ? route.abort() : route.fallback(),
-  );
-  await phone.tap('提交');
-  await phone.expectToast('部分检查信息提交失败，请重试');
-  await phone.settle();
-
-  await phone.page.unroute(`**${INSERT}`);
+  // Only with its last section can it have been counted, and be asked about.
+  for (const lost of ['ASSET_CHECK', 'OTHER_CHECK']) {
+    await phone.page.route(`**${INSERT}`, (route) =>
+      route.request().postDataJSON().checkPeriod === lost ? route.abort() : route.fallback(),
+    );
+    await phone.tap('提交');
+    await phone.expectToast('部分检查信息提交失败，请重试');
+    await phone.settle();
+    await phone.page.unroute(`**${INSERT}`);
+  }
   await phone.tap('提交');
   await phone.answerAlert('上次提交的结果未知，可能已成功，仍然提交？');
   await phone.expectToast('提交成功!');

@@ -9,8 +9,8 @@ export interface Sent<Body, Data> {
   entries: unknown;
   /** What its mark will be known by. */
   trace: Trace | undefined;
-  /** The opening of the form that it was pressed in. */
-  opening: symbol;
+  /** Whether the form that it was sent from is still open, and has not been opened anew. */
+  isOpen: () => boolean;
   answer: Promise<Answer<Data>>;
 }
 
@@ -29,13 +29,20 @@ interface Pending extends Matter {
 /** The calls of this sign-in that still run, or whose fate is unknown. They outlive the form that they were sent from. */
 let pending: readonly Pending[] = [];
 
-export const pendingSend = <Body, Data>({ senders, about }: Matter) =>
-  pending.findLast(
-    (other) =>
-      other.session === currentSession() &&
-      other.senders.some((sender) => senders.includes(sender)) &&
-      isAlike(other.about, about),
-  )?.sent as Sent<Body, Data> | undefined;
+/** The last call of the matter. Of a form's calls those count that `isMeant` accepts. */
+export const pendingSend = <Body, Data>(
+  { senders, about }: Matter,
+  isMeant: (sent: Sent<Body, Data>) => unknown = () => true,
+) =>
+  pending
+    .filter(
+      (other) =>
+        other.session === currentSession() &&
+        other.senders.some((sender) => senders.includes(sender)) &&
+        isAlike(other.about, about),
+    )
+    .map(({ sent }) => sent as Sent<Body, Data>)
+    .findLast(isMeant);
 
 export function keepPending(matter: Matter, sent: unknown) {
   const session = currentSession();
@@ -51,10 +58,10 @@ export function forgetPending(sent: unknown) {
 export async function sendUnpressed<Body, Data>(
   send: (body: Body) => Promise<Answer<Data>>,
   body: Body,
-  { about, mark }: { about?: unknown; mark?: Mark<Body> },
+  { about, mark, isOpen = () => true }: { about?: unknown; mark?: Mark<Body>; isOpen?: () => boolean },
 ): Promise<Answer<Data>> {
   const trace = mark?.leave(body, body);
-  const sent: Sent<Body, Data> = { body, entries: body, trace, opening: Symbol(), answer: send(body) };
+  const sent: Sent<Body, Data> = { body, entries: body, trace, isOpen, answer: send(body) };
   keepPending({ senders: [send], about }, sent);
   const answer = await sent.answer;
   if (isAnswered(answer)) forgetPending(sent);

@@ -233,6 +233,21 @@ test.each<[string, Options, string[], number]>([
   expect(send).toHaveBeenCalledTimes(sends);
 });
 
+test('a reading that looks for a lost call holds the form for ten seconds', async () => {
+  jest.useFakeTimers();
+  noteUploaded('photo');
+  const { server, start } = open({ mark: itsFiles });
+  server.answers = [LOST];
+  server.read.mockImplementationOnce(() => new Promise(() => {}));
+  const ended = jest.fn();
+  void start({ ...PERMIT, photoId: 'photo' })?.then(ended);
+  await act(() => jest.advanceTimersByTimeAsync(9_999));
+  expect(ended).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(1));
+  expect(ended).toHaveBeenCalledWith('unanswered');
+  jest.useRealTimers();
+});
+
 test('a new record that the server has written in its own way is asked about before a repeat', async () => {
   const { server, press } = open({ mark: newPermit });
   server.answers = [LOST];
@@ -252,18 +267,19 @@ test('after a lost answer the screen is read again, also by the reading that loo
   }
 });
 
-test('a call of unknown fate is remembered for its matter when the form is opened again, and harmless repeats are not asked about', async () => {
+test('a call of unknown fate is remembered for the same entries when the form is opened again, and harmless repeats are not asked about', async () => {
   const server = createServer();
   for (const [about, permit, options, asked] of [
     ['order 1', PERMIT, {}, 0],
     ['order 2', PERMIT, {}, 0],
-    ['order 1', { ...PERMIT, days: 3 }, {}, 1],
+    ['order 1', { ...PERMIT, days: 3 }, {}, 0],
+    ['order 1', PERMIT, {}, 1],
     ['order 3', PERMIT, { mark: () => HARMLESS_TWICE }, 1],
     ['order 3', PERMIT, { mark: () => HARMLESS_TWICE }, 1],
   ] as const) {
     server.answers = [LOST];
     const form = open({ about, ...options }, server);
-    if (permit.days === 3) answerAlert('确定');
+    if (asked > questions().length) answerAlert('确定');
     await form.press(permit);
     form.close();
     expect(questions()).toHaveLength(asked);
@@ -289,7 +305,7 @@ test('a call without a press of its own is asked about like a pressed one, unles
   }
 });
 
-test('a form that is opened again joins the call of the same entries, and waits for that of others', async () => {
+test('a form that is opened again joins the call of the same entries, and only a save waits for that of others', async () => {
   const server = createServer();
   let answer = (_: Answer<Permit>) => {};
   server.send.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
@@ -299,10 +315,13 @@ test('a form that is opened again joins the call of the same entries, and waits 
   former.close();
   const again = open({}, server);
   const repeated = again.start(PERMIT);
+  const saved = open({ mark: () => HARMLESS_TWICE }, server).start({ ...PERMIT, days: 5 });
   const other = open({}, server).start({ ...PERMIT, days: 3 });
-  await act(async () => answer({ code: 1, message: '已续期', data: PERMIT }));
-  await act(() => Promise.all([sent, repeated, other]));
+  await act(async () => {});
   expect(server.send.mock.calls).toEqual([[PERMIT], [{ ...PERMIT, days: 3 }]]);
+  await act(async () => answer({ code: 1, message: '已续期', data: PERMIT }));
+  await act(() => Promise.all([sent, repeated, other, saved]));
+  expect(server.send).toHaveBeenLastCalledWith({ ...PERMIT, days: 5 });
   expect(former.onDone).not.toHaveBeenCalled();
   expect(again.onDone).toHaveBeenCalledWith(PERMIT, PERMIT, false);
   expect(alert).not.toHaveBeenCalled();

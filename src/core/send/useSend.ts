@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { toast } from '@/platform/toast';
 import { askToConfirm, showAlert } from '../alerts';
 import { quietly } from '../async/quietly';
@@ -27,6 +28,8 @@ import { useFormVisit } from './useFormVisit';
  */
 export type SendOutcome = 'done' | 'refused' | 'unanswered' | 'declined' | undefined;
 
+type Subject = string | number | null | undefined | readonly unknown[] | { [name: string]: unknown };
+
 export interface SendOptions<Body, Data, Args extends unknown[]> {
   /**
    * Makes the body of what the button was pressed with, mostly from the form, whose entries it takes before it awaits
@@ -39,8 +42,8 @@ export interface SendOptions<Body, Data, Args extends unknown[]> {
    * Without it the call sends what the screen's form holds.
    */
   record?: KeyOf<NoInfer<Args>>;
-  /** What a form is about, where the same form serves several orders or records. */
-  about?: unknown;
+  /** What a form is about, where the same form serves several orders or records. A function tells it from the body. */
+  about?: Subject | ((body: NoInfer<Body>) => Subject);
   /** What of the body the user has entered, where it also says when and where he pressed. */
   entriesOf?: (body: NoInfer<Body>) => unknown;
   /** For a form in a drawer whose component outlives it: whether that is open. */
@@ -79,6 +82,9 @@ const CORRECTIONS_UNSENT = '上次提交已成功，此后的修改未提交';
 /** Asked before a press that may do a thing twice. */
 export const UNKNOWN = '上次提交的结果未知，可能已成功，仍然提交？';
 const ARRIVED_BEFORE = '上次提交已成功，仍然提交？';
+
+/** What looks for a lost call may hang as long as that did. After ten seconds it no longer holds the form. */
+const lookBriefly = <Result>(look: () => Promise<Result>) => withTimeLimit(10_000, look).catch(() => undefined);
 
 /** Gives the function that tells whether he has signed out meanwhile. The next user neither sends for him nor hears of it. */
 function watchSignIn() {
@@ -159,7 +165,11 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   }
 
   /** Whether a call without an answer has arrived; undefined while nothing can tell. */
-  const findOut = async ({ body, trace }: Sent<Body, Data>) => trace && mark?.find(body, trace);
+  const findOut = async ({ body, trace }: Sent<Body, Data>) =>
+    trace && mark && lookBriefly(() => mark.find(body, trace));
+
+  const isReplaced = ({ body }: Sent<Body, Data>) =>
+    typeof mark?.isReplaced === 'function' ? mark.isReplaced(body) : mark?.isReplaced;
 
   async function settle(
     sent: Sent<Body, Data>,
@@ -195,7 +205,8 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       // The lost call may have done it already, which what he sees must tell.
       void readAgain(body);
     }
-    await onFailed?.(answer, body);
+    const fail = async () => onFailed?.(answer, body);
+    await (isAnswered(answer) ? fail() : lookBriefly(fail));
     return isAnswered(answer) ? 'refused' : 'unanswered';
   }
 
@@ -203,19 +214,19 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
   async function lookFirst(former: Sent<Body, Data>, entries: unknown, pressedIn: symbol): Promise<SendOutcome> {
     const hasLeft = watchSignIn();
     const isSame = isSameData(former.entries, entries);
+    // Its files are forgotten once it has arrived.
     const isAlmostSame = isSameButForFiles(former.entries, entries);
-    const isReplaced = typeof mark?.isReplaced === 'function' ? mark.isReplaced(former.body) : mark?.isReplaced;
     // It may still be on its way, from a form that was closed meanwhile.
     const answer = await former.answer;
     if (hasLeft()) return undefined;
     if (isAnswered(answer)) {
       forgetPending(former);
       if (isSame) return settle(former, answer, pressedIn);
-      const isDone = isSuccess(answer) && isAlmostSame && !isReplaced;
+      const isDone = isSuccess(answer) && isAlmostSame && !isReplaced(former);
       return isDone && !(await askToConfirm(ARRIVED_BEFORE)) ? 'declined' : undefined;
     }
 
-    const hasArrived = await findOut(former);
+    const hasArrived = (isSame || !isReplaced(former)) && (await findOut(former));
     if (hasLeft()) return undefined;
     if (hasArrived) {
       // The reading after the loss may have been lost too.
@@ -223,14 +234,13 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       if (record) await reading;
     }
     if (hasArrived && isSame) return arrive(former, pressedIn);
-    if (hasArrived !== false && !isReplaced) {
-      if (hasArrived && !record && former.opening === pressedIn) {
+    if (hasArrived !== false && !isReplaced(former)) {
+      if (hasArrived && !record && former.isOpen()) {
         forgetPending(former);
         showAlert(CORRECTIONS_UNSENT);
         leadOn(undefined, former.body, pressedIn);
         return 'done';
       }
-      // Other entries are mostly another matter by now, but the user knows best.
       if (!(await askToConfirm(hasArrived ? ARRIVED_BEFORE : UNKNOWN))) return 'declined';
     }
     forgetPending(former);
@@ -258,17 +268,21 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       if (!prepared || hasLeft()) return undefined;
       const { body } = prepared;
       const entries = entriesOf(body);
-      const matter = { senders: [send, component], about: record ? record(...args) : about };
+      const subject = typeof about === 'function' ? about(body) : about;
+      const matter = { senders: [send, component], about: record ? record(...args) : subject };
+      // Other entries in another opening of a form are another matter. Saves keep their order all the same.
+      const isMeant = (former: Sent<Body, Data>) =>
+        record || former.isOpen() || isReplaced(former) || isSameButForFiles(former.entries, entries);
       let isRepeat = false;
       // Another opening of the form may send meanwhile.
-      for (let former = pendingSend<Body, Data>(matter); former; former = pendingSend<Body, Data>(matter)) {
+      for (let former = pendingSend(matter, isMeant); former; former = pendingSend(matter, isMeant)) {
         isRepeat = true;
         const known = await lookFirst(former, entries, pressedIn);
         if (known || hasLeft()) return known;
       }
 
       const trace = mark?.leave(body, entries);
-      const sent = { body, entries, trace, opening: pressedIn, answer: send(body) };
+      const sent = { body, entries, trace, isOpen: () => pressedIn === opening.current, answer: send(body) };
       keepPending(matter, sent);
       const answer = await sent.answer;
       return hasLeft() ? undefined : await settle(sent, answer, pressedIn, isRepeat);

@@ -22,4 +22,12 @@ interface Options<Data> {
 export const useApplication = <Body extends Days, Data>(
   send: (body: Body) => Promise<Answer<Data>>,
   { reload, onAccepted, onFailed }: Options<Data>,
-) => useSend(send, { reread: reload, mark: itsNewRecord(reload, isFor), onDone: onAccepted, onFailed });
+) =>
+  useSend(send, {
+    // The form stays open, and the next application is no correction of this one.
+    about: ({ startDate, addCardDate }) => [startDate, addCardDate],
+    reread: reload,
+    mark: itsNewRecord(reload, isFor),
+    onDone: onAccepted,
+    onFailed,
+  });

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { showDetailAlert } from '@/core/alerts';
 import { type Answer, isTransportFailure } from '@/core/http/envelope';
-import { isAlike } from '@/core/isAlike';
 import { itsChange } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
+import { isClockedAt } from '../drawer/timeOfDay';
 import * as api from './api';
 import { attendance, rereadStops } from './model';
-import { clockedAt, stopOf } from './rules';
+import { clockedAt, stopOf, turnOf } from './rules';
 import type { StopPunchRequest } from './types';
 
 /** Logs the failure for the dispatchers, and shows the driver where his phone took him to be. */
@@ -27,7 +27,11 @@ export function useStopPunch() {
   const arrived = useRef<StopPunchRequest>(undefined);
   const [send] = useSend(api.updatePunchOutDriver, {
     // Not the stop: the form goes on to the next one, where he would repeat a departure that has arrived.
-    record: ({ orderClockVo: { id, clockType } }) => [id, clockType],
+    record: ({ orderClockVo: { id, clockType } }) => [
+      id,
+      clockType,
+      turnOf(clockType, attendance.getState().queryInfo),
+    ],
     entriesOf: ({ orderClockVo: { stopSeq } }) => stopSeq,
     reread: ({ orderClockVo }) => rereadStops(orderClockVo),
     mark: itsChange(
@@ -35,7 +39,7 @@ export function useStopPunch() {
       {},
       (order, { orderClockVo: { clockType, stopSeq }, punchInTime }) => {
         const time = clockedAt(clockType, stopOf(order, stopSeq));
-        return time ? isAlike(time, punchInTime) || undefined : false;
+        return time ? isClockedAt(time, punchInTime) || undefined : false;
       },
       { isReplaced: false },
     ),

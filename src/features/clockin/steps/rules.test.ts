@@ -1,4 +1,5 @@
 import type { TaskStep } from '@/core/enums';
+import { isClockedAt } from '../drawer/timeOfDay';
 import { arrivalStates } from './rules';
 
 const DUE: TaskStep[] = ['NOT_FINISHED', 'NOT_STARTED'];
@@ -12,3 +13,12 @@ test.each<[TaskStep[], string | null, boolean, TaskStep[]]>([
   const [clockIn, carCheck] = expected;
   expect(arrivalStates({ arriveStepStatus, appArriveTimeStr }, onTheWay)).toEqual({ clockIn, carCheck });
 });
+
+test.each([
+  ['2026-06-15 10:00:23', true],
+  ['2026-06-15 10:00', true],
+  ['2026-06-15 10:01', false],
+  ['', false],
+])('a clock-in recorded at "%s" is that of the press: %s', (recorded, expected) =>
+  expect(isClockedAt(recorded, '2026-06-15 10:00:23')).toBe(expected),
+);

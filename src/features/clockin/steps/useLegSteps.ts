@@ -3,7 +3,6 @@ import { useReadOnReturnToApp } from '@/core/hooks/useReadOnReturnToApp';
 import { answeredData, awaitingOf } from '@/core/http/apiQuery';
 import { type Answer, SUCCESS } from '@/core/http/envelope';
 import { refreshQuery } from '@/core/http/queryClient';
-import { isAlike } from '@/core/isAlike';
 import type { Navigation } from '@/core/navigation/types';
 import { selectSectionInfo } from '@/features/tasks/api';
 import { holdOrder } from '@/features/tasks/model';
@@ -12,6 +11,7 @@ import { orderQuery } from '@/features/tasks/shared/orderQuery';
 import type { Order, SectionStepInfo } from '@/features/tasks/types';
 import { toast } from '@/platform/toast';
 import { legStop } from '../drawer/legStop';
+import { isClockedAt } from '../drawer/timeOfDay';
 import type { ClockType } from '../drawer/types';
 import { useForceQRScan } from '../drawer/useForceQRScan';
 import { selectUpdatePunchStatus } from '../makeUp/api';
@@ -92,7 +92,7 @@ export function useLegSteps(
 
   /** Whether the press of that time has clocked this end. Undefined where a colleague may have been first. */
   const isClockedBy = (info: SectionStepInfo, pressedAt: string) =>
-    isClocked(info) ? isAlike(info[clockedTime], pressedAt) || undefined : false;
+    isClocked(info) ? isClockedAt(info[clockedTime], pressedAt) || undefined : false;
 
   async function rereadSteps(): Promise<Answer<SectionStepInfo>> {
     const { data, isError } = await stepRead.refetch();

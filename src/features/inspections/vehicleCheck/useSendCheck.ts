@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { Awaiting } from '@/core/hooks/useLookUp';
 import { type Answer, isAnswered, isSuccess } from '@/core/http/envelope';
 import { isSameData } from '@/core/isSameData';
+import { HARMLESS_TWICE, type Mark } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { toast } from '@/platform/toast';
 import { carCheck } from './model';
@@ -15,11 +16,15 @@ interface Check extends Pick<CarCheckParams, 'checkType' | 'normalProcess'> {
   accepted: CarCheckRecord[];
 }
 
+const isAccepted = (section: CarCheckRecord, { accepted }: Pick<Check, 'accepted'>) =>
+  accepted.some((other) => isSameData(answersIn(other), answersIn(section)));
+
 /** Sends the sections one after the other. The server counts the check once it has the last. */
-async function sendCheck({ sections, accepted, checkType, normalProcess }: Check): Promise<Answer> {
+async function sendCheck(check: Check): Promise<Answer> {
+  const { sections, accepted, checkType, normalProcess } = check;
   let answer: Answer;
   for (const section of sections) {
-    if (accepted.some((other) => isSameData(answersIn(other), answersIn(section)))) continue;
+    if (isAccepted(section, check)) continue;
     const isService = checkType === 'SERVICE_PROVIDER_CHECK';
     answer = await carCheck.insertCarCheck({ ...section, isService, normalProcess });
     // After a refusal the whole check is sent again; after a lost answer only what the server may lack.
@@ -29,6 +34,12 @@ async function sendCheck({ sections, accepted, checkType, normalProcess }: Check
   }
   return answer;
 }
+
+/** A check of which the server lacks a section before the last cannot have been counted. */
+const mark: Mark<Check> = {
+  ...HARMLESS_TWICE,
+  isReplaced: (check) => !check.sections.slice(0, -1).every((section) => isAccepted(section, check)),
+};
 
 interface Options {
   params: CarCheckParams;
@@ -45,6 +56,7 @@ export function useSendCheck({ params, carId, prepare, ...options }: Options) {
   return useSend(sendCheck, {
     ...options,
     about: [checkType, orderId, carId],
+    mark,
     async prepare() {
       const sections = await prepare();
       return sections && { sections, accepted: accepted.current, checkType, normalProcess };

@@ -33,7 +33,7 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
 
   /** Takes over what an unanswered insert of this ledger has left on the server. False while one may have left something. */
   async function takeOverInserted(ledger: MaintainReportBody) {
-    const lost = pendingSend<LedgerCall, Id>({ senders: [sendLedger], about: undefined });
+    const lost = pendingSend<LedgerCall, Id>({ senders: [sendLedger], about: undefined }, (sent) => sent.isOpen());
     if (!lost) return true;
     const photoIds = photoIdsOf(lost.body.ledger);
     const isThis = !lost.body.isSubmission && holdsFileOf(ledger, photoIds);
@@ -66,7 +66,8 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
     const ledger = requireAnswers(provider) && (await buildLedger({ implicit: true }));
     if (!ledger) return;
     const call = { ledger, isSubmission: false };
-    const answer = await sendUnpressed(sendLedger, call, { about: ledger.id, mark: ledgerMark });
+    const matter = { about: ledger.id, mark: ledgerMark, isOpen: () => isOpen.current };
+    const answer = await sendUnpressed(sendLedger, call, matter);
     if (isSuccess(answer)) {
       stored.current = { ...stored.current, id: answer.data ?? undefined };
       if (answer.message) toast.success(answer.message);
