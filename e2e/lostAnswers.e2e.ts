@@ -9,7 +9,27 @@ const CONDITIONS: Record<string, (faults: Faults, path: string) => () => void> =
   'arrives, and all that follows is refused': (faults, path) => faults.loseFrom(path, 'refuse'),
 };
 
+const SIGNS = '[aria-busy="true"], [data-testid="loading-mask"], [role="progressbar"]';
+
 for (const { title, send } of loadSends()) {
+  test(`${title} shows that it is on its way`, async ({ signIn, backend }) => {
+    send.alike?.(backend);
+    const phone = await signIn(send.as);
+    await send.fill(phone, backend);
+    const answer = backend.faults.hang(send.path);
+    const pressed = send.press(phone);
+    await expect.poll(() => backend.sent(send.path).length).toBeGreaterThan(0);
+    await expect(
+      phone.page
+        .locator(SIGNS)
+        .or(phone.text(/^正在打卡/))
+        .filter({ visible: true })
+        .first(),
+    ).toBeVisible();
+    answer();
+    await pressed;
+  });
+
   for (const [condition, begin] of Object.entries(CONDITIONS)) {
     test(`${title} ${condition}`, async ({ signIn, backend }) => {
       send.alike?.(backend);

@@ -77,6 +77,26 @@ test('a certificate opened again while it is being sent closes once it has arriv
   expect(backend.sent(REPORT)).toHaveLength(1);
 });
 
+test('the list is read again before the drawer closes, and stays where it was', async ({ signIn, backend }) => {
+  const LIST = '/api/appTodolist/selectList';
+  const phone = await signIn('driver');
+  await phone.open('Task');
+  const cards = phone.page.getByTestId('todo-card');
+  await cards.last().scrollIntoViewIfNeeded();
+  const place = () => cards.last().evaluate((card) => card.getBoundingClientRect().top);
+  await phone.tap('去更新证件');
+  await phone.expectText('2032-06-15');
+  const before = await place();
+  const answer = backend.faults.hang(LIST);
+  await phone.tap('确认上传');
+  await phone.expectToast('已提交审核');
+  await expect(phone.button('确认上传')).toBeVisible();
+  answer();
+  await expect(phone.button('确认上传')).toBeHidden();
+  expect(await place()).toBe(before);
+  expect(backend.sent(LIST)).toHaveLength(2);
+});
+
 test('an inventory reminder goes through the list to its own task', async ({ signIn }) => {
   const phone = await signIn('driver');
   await phone.open('Task');

@@ -4,9 +4,9 @@ import { WindowLayer } from './kit/WindowLayer';
 import { color } from './theme';
 
 /** The loading mask over its holder. Unlike a system layer it leaves the keyboard and the back key alone. */
-export function LoadingCover({ tint = color.navy }: { tint?: string }) {
+export function LoadingCover({ tint = color.navy, top = 300 }: { tint?: string; top?: number }) {
   return (
-    <View testID="loading-mask" style={[StyleSheet.absoluteFill, styles.cover]}>
+    <View testID="loading-mask" style={[StyleSheet.absoluteFill, styles.cover, { paddingTop: top }]}>
       <ActivityIndicator aria-label="加载中" size="large" color={tint} style={styles.spinner} />
     </View>
   );
@@ -31,7 +31,7 @@ export function Loading({ loading = false, tint, onBack }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cover: { zIndex: 60000, alignItems: 'center', paddingTop: 300, backgroundColor: color.background.maskBg },
+  cover: { zIndex: 60000, alignItems: 'center', backgroundColor: color.background.maskBg },
   // The page beneath may be as dark as the spinner.
   spinner: { padding: 12, borderRadius: 12, backgroundColor: color.background.blockBg },
 });

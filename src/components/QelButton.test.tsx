@@ -46,3 +46,11 @@ test.each<[QelButtonProps, string, boolean]>([
   pressAfter(2001);
   expect(onPress).toHaveBeenCalledTimes(pressable ? 1 : 0);
 });
+
+test.each<[QelButtonProps, string]>([
+  [{ type: 'cancel' }, '#00F'],
+  [{ type: 'cancel', loading: true }, '#fff'],
+])('the label of %j is %s, which shows on its background', (props, color) => {
+  render(<QelButton {...props}>清除</QelButton>);
+  expect(screen.getByText('清除')).toHaveStyle({ color });
+});

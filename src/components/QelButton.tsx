@@ -47,7 +47,7 @@ export function QelButton({
       loading={loading}
       disabled={disable || disabled}
       disabledStyle={null}
-      textStyle={cancel ? styles.cancelLabel : styles.label}
+      textStyle={cancel && !greyed ? styles.cancelLabel : styles.label}
       style={[styles.button, cancel && styles.cancel, styleWins ? [greyed, style] : [style, greyed]]}
       onPress={() => guard(() => onPress?.(), freezeTime)}
       {...props}

@@ -10,7 +10,7 @@ export function useAddUrea(carId: string, params?: { pushPageNameSource: string 
   const navigation = useAppNavigation();
   const mounted = useMounted();
   const shownCarId = useLatest(carId);
-  const [addUrea] = useSingleFlight(
+  return useSingleFlight(
     async () => {
       const answer = await basicData.isOwnCar({ carId });
       if (isSuccess(answer) && mounted.current && shownCarId.current === carId && navigation.isFocused())
@@ -18,5 +18,4 @@ export function useAddUrea(carId: string, params?: { pushPageNameSource: string 
     },
     () => carId,
   );
-  return addUrea;
 }

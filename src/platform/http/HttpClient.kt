@@ -46,11 +46,35 @@ private object EndStalledReading : Interceptor {
   }
 }
 
+/** What one call means for the connections that are kept idle. */
+private class CallEvents(private val connections: ConnectionPool) : EventListener() {
+  private var isKept = true
+
+  // What a report that has run out of time leaves in the phone's send buffer would still reach the back end once the
+  // signal is back, and then after its repeat. With no time to linger it goes with its socket.
+  override fun connectionAcquired(call: Call, connection: Connection) {
+    if (call.request().body != null) runCatching { connection.socket().setSoLinger(true, 0) }
+  }
+
+  // "timeout=5": some servers close an idle connection so soon. What is sent into that cannot be sent again.
+  override fun responseHeadersEnd(call: Call, response: Response) {
+    val seconds = response.header("Keep-Alive")?.substringAfter("timeout=", "")?.takeWhile { it.isDigit() }?.toIntOrNull()
+    isKept = seconds == null || seconds >= 10
+  }
+
+  override fun callEnd(call: Call) {
+    if (!isKept) connections.evictAll()
+  }
+
+  // Only a call that fails shows that a connection has died in a dead zone. The other idle ones are no better.
+  override fun callFailed(call: Call, ioe: IOException) = connections.evictAll()
+}
+
 /** Sets the client of `fetch` and of all else in the app. Call it before anything uses the network. */
 fun setUpHttpClient(context: Context) {
   OkHttpClientProvider.setOkHttpClientFactory {
-    // Some servers close an idle connection after five seconds. What is sent into that cannot be sent again.
-    val connections = ConnectionPool(5, 4, TimeUnit.SECONDS)
+    // On a weak line a new connection costs each press its handshakes.
+    val connections = ConnectionPool(5, 15, TimeUnit.SECONDS)
     OkHttpClientProvider.createClientBuilder(context)
       .addInterceptor(SendOnce)
       .addInterceptor(EndStalledReading)
@@ -58,16 +82,7 @@ fun setUpHttpClient(context: Context) {
       // behind the upload's bytes, and so ends every upload on a weak line.
       .protocols(listOf(Protocol.HTTP_1_1))
       .connectionPool(connections)
-      .eventListener(object : EventListener() {
-        // What a report that has run out of time leaves in the phone's send buffer would still reach the back end once the
-        // signal is back, and then after its repeat. With no time to linger it goes with its socket.
-        override fun connectionAcquired(call: Call, connection: Connection) {
-          if (call.request().body != null) runCatching { connection.socket().setSoLinger(true, 0) }
-        }
-
-        // Only a call that fails shows that a connection has died in a dead zone. The other idle ones are no better.
-        override fun callFailed(call: Call, ioe: IOException) = connections.evictAll()
-      })
+      .eventListenerFactory { CallEvents(connections) }
       // By default five calls go to a host at a time, and the others use up their time limits within the phone.
       .dispatcher(Dispatcher().apply { maxRequestsPerHost = maxRequests })
       .build()

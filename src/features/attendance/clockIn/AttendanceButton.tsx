@@ -50,6 +50,8 @@ interface Props {
   buttonText?: string;
   renderStartTime?: number;
   loading?: boolean;
+  /** A clock-in is on its way. */
+  busy?: boolean;
   disable?: boolean;
   onPress?: () => void;
 }
@@ -58,6 +60,7 @@ export function AttendanceButton({
   buttonText = '出勤打卡',
   renderStartTime,
   loading = true,
+  busy = false,
   disable = false,
   onPress,
 }: Props) {
@@ -66,12 +69,13 @@ export function AttendanceButton({
   return (
     <Touchable
       aria-label={title}
+      aria-busy={busy}
       disabled={positioning || disable}
       style={[styles.circle, !positioning && disable && styles.grey]}
       onPress={() => onPress?.()}
     >
       <Text style={styles.title}>{title}</Text>
-      {positioning ? <TurningRing /> : <RealtimeSystemTime />}
+      {positioning || busy ? <TurningRing /> : <RealtimeSystemTime />}
     </Touchable>
   );
 }

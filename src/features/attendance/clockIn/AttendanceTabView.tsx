@@ -17,6 +17,7 @@ import { usePositionCheck } from './usePositionCheck';
 export interface ClockViewProps {
   applyType: ClockType;
   onPress: (applyType: ClockType) => void;
+  isClockingIn: (applyType: ClockType) => boolean;
 }
 
 const RANGE_MARKS = {
@@ -25,7 +26,7 @@ const RANGE_MARKS = {
 } as const;
 
 /** The clock-in view of either kind. */
-export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
+export function AttendanceTabView({ applyType, onPress, isClockingIn }: ClockViewProps) {
   const [startTime] = useState(steadyNow);
   const clock = useModel(driverAttendance, (state) => clockStateOf(state, applyType));
   const status = useModel(driverAttendance, (state) => state.attendanceStatusEnum);
@@ -43,6 +44,7 @@ export function AttendanceTabView({ applyType, onPress }: ClockViewProps) {
         buttonText={CLOCK_KINDS[applyType].buttonText}
         renderStartTime={startTime}
         loading={clock.loading}
+        busy={isClockingIn(applyType)}
         disable={!canClockIn(applyType, clock, status)}
         onPress={() => onPress(applyType)}
       />

@@ -8,7 +8,7 @@ import { AttendanceTabView, type ClockViewProps } from './AttendanceTabView';
 import { CLOCK_KINDS } from './kinds';
 
 /** Switches between a kind's clock-in and its make-up application. */
-export function ClockTabView({ applyType, onPress }: ClockViewProps) {
+export function ClockTabView({ applyType, ...clocking }: ClockViewProps) {
   const { subTabs, makeUpType } = CLOCK_KINDS[applyType];
   const [chosen, setChosen] = useState(0);
   return (
@@ -28,7 +28,7 @@ export function ClockTabView({ applyType, onPress }: ClockViewProps) {
         ))}
       </View>
       {chosen === 0 ? (
-        <AttendanceTabView applyType={applyType} onPress={onPress} />
+        <AttendanceTabView applyType={applyType} {...clocking} />
       ) : (
         <AttendanceAfterTabView applyType={makeUpType} />
       )}

@@ -77,8 +77,10 @@ export function useClockInFlow(jobType: Awaiting) {
     entriesOf: ({ applyType }) => applyType,
   });
 
+  const isClockingIn = (applyType: ClockType) => isSending({ ...pendingOf(applyType), annex1Id: '' });
+
   const [onPress] = useSingleFlight(async (pressed: ClockType) => {
-    if (isSending({ ...pendingOf(pressed), annex1Id: '' })) return toast.info('正在打卡，请稍候');
+    if (isClockingIn(pressed)) return toast.info('正在打卡，请稍候');
     // It only decides a question, which must not bar a clock-in; the answer has until the photo is taken.
     reloadLost([jobType]);
     setPending(pendingOf(pressed));
@@ -99,5 +101,5 @@ export function useClockInFlow(jobType: Awaiting) {
     onFinally: hide,
   };
 
-  return { onPress, camera };
+  return { onPress, isClockingIn, camera };
 }

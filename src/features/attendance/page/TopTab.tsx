@@ -27,16 +27,16 @@ export function TopTab() {
   const jobType = useLookUp(driverAttendance.getDriverJobType, null);
   const dutyStatus = useLookUp(driverAttendance.queryDriverAttendanceStatus, null);
   const recordReads = useRecordReads();
-  const { onPress, camera } = useClockInFlow(jobType);
+  const { camera, ...clocking } = useClockInFlow(jobType);
   useTimeout(() => setReady(true), OPENING_MS);
 
   if (!ready) return <LoadingCover />;
 
   const contents: Record<TabKey, ReactNode> = {
-    first: <ClockTabView applyType="ATTENDANCE" onPress={onPress} />,
+    first: <ClockTabView applyType="ATTENDANCE" {...clocking} />,
     second: <SickLeaveTabView />,
     third: <BusinessTripTabView />,
-    fourth: <ClockTabView applyType="MOVE_TRAILER" onPress={onPress} />,
+    fourth: <ClockTabView applyType="MOVE_TRAILER" {...clocking} />,
     fifth: <WorkInjuryTabView />,
   };
 

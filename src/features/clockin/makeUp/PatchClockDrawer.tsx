@@ -33,8 +33,8 @@ function Application(props: MakeUpProps) {
       <QelButton disabled={!located} style={styles.confirm} onPress={form.submit}>
         确认
       </QelButton>
-      {/* Not the drawer's own mask, under which it could not be closed. */}
-      {busy ? <LoadingCover /> : null}
+      {/* Not the drawer's own mask, under which it could not be closed. Its spinner stays clear of the button. */}
+      {busy ? <LoadingCover top={100} /> : null}
     </View>
   );
 }

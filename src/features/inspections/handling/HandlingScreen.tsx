@@ -34,7 +34,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
   const form = useForm<QuestionnaireValues>({ mode: 'all' });
   const userName = useUser()?.userName;
 
-  const [submit] = useSend(checkVehicleUpdateHandle, {
+  const [submit, submitting] = useSend(checkVehicleUpdateHandle, {
     async prepare() {
       if (!record || !(await form.trigger())) return undefined;
       return handlingBody(kind, checkId, record.checkOptionPojoList ?? [], form.getValues());
@@ -70,7 +70,7 @@ export default function HandlingScreen({ navigation, route }: ScreenProps<KindRo
       <LoadAgain lookUps={[reading]} />
       <MForm formMethods={form} formDatas={formDatas} />
       {!isLoading && mode.name === VIEW_PENDING.name ? <Button title="去处理" onPress={startHandling} /> : null}
-      {!isLoading && isHandling ? <Button onPress={() => submit()} /> : null}
+      {!isLoading && isHandling ? <Button loading={submitting} onPress={() => submit()} /> : null}
     </ScreenRoot>
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingCover } from '@/components/Loading';
 import { QelButton } from '@/components/QelButton';
 import { Text } from '@/components/Text';
 import { size } from '@/components/theme';
@@ -72,8 +71,9 @@ export function DriverDrawer() {
         变更驾驶员
       </Text>
       <TulvForm form={form} schema={schema} onValidateSubmit={submit} />
-      <QelButton onPress={form.submit}>确定</QelButton>
-      {submitting ? <LoadingCover /> : null}
+      <QelButton loading={submitting} onPress={form.submit}>
+        确定
+      </QelButton>
     </View>
   );
 }

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 import { CardPro, type CardProButton } from '@/components/cards/CardPro';
+import { Loading } from '@/components/Loading';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useBackStep } from '@/core/navigation/useSmartBack';
 import { useModel } from '@/core/store/hooks';
 import { abnormalEvents } from '@/features/navigation/eventReport/model';
 import {
@@ -30,11 +32,15 @@ interface Props {
   onReload: () => void;
 }
 
-function useTiles({ orderId, order, applyInfo, onReload }: Props): Record<Tile, Omit<CardProButton, 'label'>> {
+function useTiles({
+  orderId,
+  order,
+  applyInfo,
+  onReload,
+  addUrea,
+}: Props & { addUrea: () => void }): Record<Tile, Omit<CardProButton, 'label'>> {
   const { navigate } = useAppNavigation();
   const audit = applyInfo?.modifyMileageAuditStatus;
-
-  const addUrea = useAddUrea(order.carId ?? '', { pushPageNameSource: 'ScanCode' });
 
   function reportEvent() {
     abnormalEvents.update({ orderId });
@@ -91,7 +97,9 @@ export function MenuCard(props: Props) {
   const known = useModel(mineTask, ({ costInfo }) =>
     !order.id && isSameOrder(costInfo.id, orderId) ? costInfo : order,
   );
-  const tiles = useTiles({ ...props, order: known });
+  const [addUrea, isCheckingCar] = useAddUrea(known.carId ?? '', { pushPageNameSource: 'ScanCode' });
+  const tiles = useTiles({ ...props, order: known, addUrea });
+  const goBack = useBackStep();
   const btnList = menuTiles(order, isView, dayjs()).map((label) => ({
     ...tiles[label],
     label,
@@ -116,6 +124,7 @@ export function MenuCard(props: Props) {
           标准油耗: withUnit(order.fuelStandard, '升'),
         }}
       />
+      <Loading loading={isCheckingCar} onBack={goBack} />
     </CardPro>
   );
 }

@@ -25,7 +25,7 @@ export default function FinishTaskScreen({ navigation }: ScreenProps<'NewFinishT
     return () => void finishTask.resetPaging();
   }, [reload]);
 
-  const [lookUpChecks] = useSingleFlight(carCheck._selectByOrderAndCheckType, byBody);
+  const [lookUpChecks, isLookingUp] = useSingleFlight(carCheck._selectByOrderAndCheckType, byBody);
   const [nextPress] = useState(createLatest);
 
   async function openCheck(order: OrderListRow, checkType: OrderCheck) {
@@ -79,7 +79,7 @@ export default function FinishTaskScreen({ navigation }: ScreenProps<'NewFinishT
   }
 
   return (
-    <ScreenRoot title="已完成任务">
+    <ScreenRoot title="已完成任务" loading={isLookingUp}>
       <FinishedList
         renderCard={(order, index) => (
           <OrderCard finished order={order} listTag={index === 0 ? '已完成任务' : undefined} btns={buttonsOf(order)} />

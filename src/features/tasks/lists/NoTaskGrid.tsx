@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Icons } from '@/components/Icons';
+import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { TouchableOpacityEm } from '@/components/TouchableOpacityEm';
 import { cardSurface, color, size } from '@/components/theme';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useBackStep } from '@/core/navigation/useSmartBack';
 import { cost, oilBlueIcon } from '@/icons/records';
 import { holdOrder } from '../model';
 import type { OrderListRow } from '../types';
@@ -14,7 +16,8 @@ export function NoTaskGrid({ lastOrder }: { lastOrder: OrderListRow }) {
   const navigation = useAppNavigation();
   const carId = lastOrder.carId ?? '';
 
-  const addUrea = useAddUrea(carId);
+  const [addUrea, isChecking] = useAddUrea(carId);
+  const goBack = useBackStep();
 
   function refuel() {
     holdOrder(lastOrder);
@@ -43,6 +46,7 @@ export function NoTaskGrid({ lastOrder }: { lastOrder: OrderListRow }) {
           </TouchableOpacityEm>
         ))}
       </View>
+      <Loading loading={isChecking} onBack={goBack} />
     </View>
   );
 }

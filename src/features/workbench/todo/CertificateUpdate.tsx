@@ -4,6 +4,7 @@ import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
 import { useOverlay } from '@/core/navigation/shownAgain';
+import { useIsBeingSent, useSendMark } from '@/core/send/SendBoundary';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { LegacyForms } from '@/forms/LegacyForms';
@@ -36,13 +37,19 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
     reset({ ...valuesOf(certificate, earlier), ...Object.fromEntries(entered) });
   }, [getValues, reset, certificate, earlier]);
 
-  const [submit, sending] = useSend(certificateUpdate.insertCertificateReport, {
+  const markSend = useSendMark();
+  const sending = useIsBeingSent();
+  const [submit] = useSend(certificateUpdate.insertCertificateReport, {
     prepare: async () => ((await trigger()) ? reportOf(item, certificate, getValues()) : undefined),
     about: item.id,
-    reread: () => certificateUpdate.fetchSelectList(),
-    // He may have opened the drawer of another certificate meanwhile, or of this one anew.
-    onArrived: () =>
-      certificateUpdate.getState().rowData?.id === item.id && certificateUpdate.update({ drawVisible: false }),
+    // The list beneath is up to date before the drawer closes.
+    async onArrived() {
+      const end = markSend();
+      await certificateUpdate.rereadList();
+      end();
+      // He may have opened the drawer of another certificate meanwhile, or of this one anew.
+      if (certificateUpdate.getState().rowData?.id === item.id) certificateUpdate.update({ drawVisible: false });
+    },
   });
 
   return (

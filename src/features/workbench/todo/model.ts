@@ -28,6 +28,8 @@ export const certificateUpdate = defineModel('certificateUpdate', {
 
     return {
       fetchSelectList,
+      /** After a change, and so without the spinner that takes the place of the list. */
+      rereadList: fetchSelectList,
 
       async selectById({ id }: Pick<ReminderRecord, 'id'>) {
         const answer = await api.selectById({ id });

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { AdvanceTemplateLayout } from '@/components/cards/AdvanceTemplateLayout';
 import { HeaderLink } from '@/components/HeaderLink';
 import { LoadAgain } from '@/components/LoadAgain';
+import { Loading } from '@/components/Loading';
 import { color } from '@/components/theme';
 import { useDebounced } from '@/core/hooks/useDebounced';
 import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useBackStep } from '@/core/navigation/useSmartBack';
 import { HARMLESS_TWICE } from '@/core/send/marks';
 import { useSend } from '@/core/send/useSend';
 import { useLoading, useModel, useOwnLoading } from '@/core/store/hooks';
@@ -86,7 +88,8 @@ function RecordsButton() {
 
 function ScrapButton({ id }: { id?: ClaimId }) {
   const navigation = useAppNavigation();
-  const [scrap] = useSend(updateDailyCostApplyToScrap, {
+  const goBack = useBackStep();
+  const [scrap, isScrapping] = useSend(updateDailyCostApplyToScrap, {
     about: id,
     reread: showClaimChange,
     mark: HARMLESS_TWICE,
@@ -101,7 +104,12 @@ function ScrapButton({ id }: { id?: ClaimId }) {
         { text: '取消', style: 'cancel' },
       ],
     });
-  return <HeaderLink label="废弃该条" style={styles.action} onPress={ask} />;
+  return (
+    <>
+      <HeaderLink label="废弃该条" style={styles.action} onPress={ask} />
+      <Loading loading={isScrapping} onBack={goBack} />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({ action: { color: color.font.textInBg } });

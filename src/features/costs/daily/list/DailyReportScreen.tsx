@@ -23,7 +23,7 @@ function leave() {
 /** A driver's cost reports and daily claims. */
 export default function DailyReportScreen({ navigation }: ScreenProps<'DailyReport'>) {
   const { tabIdx, routes, modalVisible } = useModel(dailyReport, (state) => state);
-  const isLoading = useLoading(dailyReport, 'selectMobilePage');
+  const isLoading = useLoading(dailyReport, 'selectMobilePage', 'selectDailyCostApplyById');
   useEffect(() => navigation.addListener('beforeRemove', leave), [navigation]);
 
   function toggleFilter() {

@@ -75,7 +75,7 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     await refetch(SILENT);
     return clearing;
   }
-  const [toggleStep] = useSend(changeStep, {
+  const [toggleStep, isToggling] = useSend(changeStep, {
     ...saving,
     prepare: (row: number) => toggleTarget(row, step),
     record: () => taskId,
@@ -148,7 +148,7 @@ export function useTaskDetail(opened: MoveTrailerTaskRecord) {
     reportException,
     isReporting,
     leave,
-    masked: isBinding || isGivingBack || isFinishing,
+    masked: isToggling || isBinding || isGivingBack || isFinishing,
     onCancelProcess: () => showCancelAlert('确定取消处理该任务吗？', () => giveBack(taskId)),
     onFinishTask: () => showCancelAlert('确定完成该挪挂任务吗？', () => finish({ taskId })),
   };
