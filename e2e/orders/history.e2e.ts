@@ -168,3 +168,26 @@ test('an order is not held up by the price of an empty run that it does not have
   await phone.expectRoute('Home');
   expect(backend.sent(INSERT)).toMatchObject([[{ emptyType: 'NO', standardPrice: expect.any(Number) }]]);
 });
+
+test('an order whose answer was lost is asked about when it is entered again, and not for another one', async ({
+  signIn,
+  backend,
+}) => {
+  test.slow();
+  const phone = await signIn('leader');
+  const end = backend.faults.lose('/api/order/insertOrderBatchList');
+  await copyBranchOrder(phone);
+  await phone.tap('确定新增');
+  await phone.settle();
+  end();
+  await phone.back();
+
+  for (const hour of ['12', '11']) {
+    const form = await copyBranchOrder(phone);
+    await form.select('plannedStartTime', `${hour}时`);
+    await phone.tap('确定新增');
+    if (hour === '11') await phone.answerAlert('上次提交的结果未知，可能已成功，仍然提交？', '取消');
+    else await phone.expectRoute('Home');
+  }
+  expect(backend.sent('/api/order/insertOrderBatchList')).toHaveLength(2);
+});
