@@ -56,10 +56,10 @@ private class CallEvents(private val connections: ConnectionPool) : EventListene
     if (call.request().body != null) runCatching { connection.socket().setSoLinger(true, 0) }
   }
 
-  // "timeout=5": some servers close an idle connection so soon. What is sent into that cannot be sent again.
+  // "timeout=5": some servers close an idle connection before the phone does. What is sent into that cannot be sent again.
   override fun responseHeadersEnd(call: Call, response: Response) {
     val seconds = response.header("Keep-Alive")?.substringAfter("timeout=", "")?.takeWhile { it.isDigit() }?.toIntOrNull()
-    isKept = seconds == null || seconds >= 10
+    isKept = seconds == null || seconds >= 20
   }
 
   override fun callEnd(call: Call) {
