@@ -160,7 +160,8 @@ test('a start that follows its check is on its way in view of him, and one made 
   answer();
   await phone.expectToast('已开始运输');
   await expect(phone.button('开始运输')).toBeHidden();
-  expect(backend.sent(READ)).toHaveLength(readings + 1);
+  // Once before the start, which others may have made, and once after it.
+  expect(backend.sent(READ)).toHaveLength(readings + 2);
 
   await phone.tap('结束运输');
   await phone.expectText('确认结束运输');
@@ -171,4 +172,19 @@ test('a start that follows its check is on its way in view of him, and one made 
   await phone.answerAlert('确认结束运输', '确认');
   await phone.expectToast('运输已结束');
   await phone.expectRoute('NewCostDetail');
+});
+
+test('an end that others make during its check keeps its time', async ({ signIn, backend }) => {
+  const order = orderById(backend.use(taskState).orders, ORDER.external);
+  startTransport(order, backend.clock.time());
+  const phone = await signIn('external');
+  await phone.open('NewCostDetail', { id: order.id });
+  await phone.tap('结束运输');
+  await phone.answerAlert('确认结束运输', '确认');
+  await fillCarCheck(phone);
+  finishTransport(order, '2026-06-15 09:59:00');
+  await phone.tap('提交');
+  await phone.expectToast('运输已结束');
+  await phone.expectText('运输完成');
+  expect(backend.sent('/api/App/updateAuditStatus')).toEqual([]);
 });

@@ -12,10 +12,6 @@ export const defaultStop = ({ orderStops }: ClockOrderInfo) =>
 export const clockedAt = (clockType: ClockType, stop: OrderStopInfo | undefined) =>
   clockType === 'DEPART_APP' ? stop?.appLeaveTime : stop?.appArriveTime;
 
-/** He departs once after each arrival, and arrives once after each departure: the number of those so far. */
-export const turnOf = (clockType: ClockType, { orderStops }: ClockOrderInfo) =>
-  orderStops?.filter((stop) => clockedAt(clockType === 'DEPART_APP' ? 'ARRIVE_APP' : 'DEPART_APP', stop)).length;
-
 /** Nobody arrives at the first stop, leaves the last, or clocks the same thing twice. */
 export const disableBtnStatus = ({ orderStops }: ClockOrderInfo, stop: OrderStopInfo | undefined) => ({
   arrive: stop !== undefined && (Number(stop.stopSeq) === 1 || Boolean(clockedAt('ARRIVE_APP', stop))),

@@ -2,11 +2,12 @@ import { useRef } from 'react';
 import { showDetailAlert } from '@/core/alerts';
 import { type Answer, isTransportFailure } from '@/core/http/envelope';
 import { itsChange } from '@/core/send/marks';
+import { forgetPending, pendingSend } from '@/core/send/pendingSends';
 import { useSend } from '@/core/send/useSend';
 import { isClockedAt } from '../drawer/timeOfDay';
 import * as api from './api';
 import { attendance, rereadStops } from './model';
-import { clockedAt, stopOf, turnOf } from './rules';
+import { clockedAt, stopOf } from './rules';
 import type { StopPunchRequest } from './types';
 
 /** Logs the failure for the dispatchers, and shows the driver where his phone took him to be. */
@@ -27,11 +28,7 @@ export function useStopPunch() {
   const arrived = useRef<StopPunchRequest>(undefined);
   const [send] = useSend(api.updatePunchOutDriver, {
     // Not the stop: the form goes on to the next one, where he would repeat a departure that has arrived.
-    record: ({ orderClockVo: { id, clockType } }) => [
-      id,
-      clockType,
-      turnOf(clockType, attendance.getState().queryInfo),
-    ],
+    record: ({ orderClockVo: { id, clockType } }) => [id, clockType],
     entriesOf: ({ orderClockVo: { stopSeq } }) => stopSeq,
     reread: ({ orderClockVo }) => rereadStops(orderClockVo),
     mark: itsChange(
@@ -43,8 +40,12 @@ export function useStopPunch() {
       },
       { isReplaced: false },
     ),
-    onArrived: (punch) => {
+    onArrived(punch) {
       arrived.current = punch;
+      // After an arrival the next departure repeats none that was lost before it, and the reverse.
+      const { id, clockType } = punch.orderClockVo;
+      const about = [id, clockType === 'DEPART_APP' ? 'ARRIVE_APP' : 'DEPART_APP'];
+      forgetPending(pendingSend({ senders: [api.updatePunchOutDriver], about }));
     },
     onFailed: report,
   });

@@ -47,8 +47,8 @@ export default function CostDetailScreen({ route, navigation }: ScreenProps<'New
   const loading = useOwnLoading(mineTask, 'selectOrderByDriverAndOrder');
   const checkOrderInfo = useAssignmentCheck(order.id);
   const { changeTransStatus, isWaiting, isChanging, isSending } = useTransport(order, checkOrderInfo);
-  // A change that follows a vehicle check has the order read once it is made.
-  useOnReturn(() => isChanging || loadOnReturn());
+  // A change that follows a vehicle check reads the order itself.
+  useOnReturn(() => (isChanging && order.id) || loadOnReturn());
   const scanTrailer = useTrailerScan();
   const [isDrawerOpen, setDrawerOpen] = useState(false);
 

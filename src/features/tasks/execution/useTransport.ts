@@ -8,7 +8,7 @@ import { carCheck, useChecksRead, useOrderChecks } from '@/features/inspections/
 import { alert } from '@/platform/alert';
 import { toast } from '@/platform/toast';
 import { updateAuditStatus, updateStartShipping } from '../api';
-import { orderNow, reloadOrder } from '../model';
+import { orderNow, refreshOrder, reloadOrder } from '../model';
 import type { Order } from '../types';
 import { nextCheckType, openCarCheck } from './openCarCheck';
 import { isChangeDue, isChanged, isOffered, type TransportChange, transportQuestion } from './rules';
@@ -30,7 +30,11 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
   const checksRead = useChecksRead(orderId);
   const sentToCheck = useRef(false);
   const [send, isChanging, isSending] = useSend(sendChange, {
-    prepare: (change: TransportChange) => ({ change, orderId }),
+    async prepare(change: TransportChange) {
+      const now = await orderNow(order);
+      if (isChangeDue(change, now)) return { change, orderId };
+      if (isChanged(change, now)) toast.info(MADE[change]);
+    },
     record: (change) => [change, orderId],
     reread: () => reloadOrder({ orderId }),
   });
@@ -50,7 +54,10 @@ export function useTransport(order: Order, checkOrderInfo: CheckOrderInfo) {
   // The flags are used up even when no change is due, or they would act later without a press.
   const onChecked = useEvent((change: TransportChange) => {
     carCheck.setOrderChecks({ orderId, canStart: false, canEnd: false });
-    if (sentToCheck.current && isChangeDue(change, order)) void send(change);
+    if (sentToCheck.current) {
+      void refreshOrder(orderId);
+      void send(change);
+    }
     sentToCheck.current = false;
   });
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadAgain } from '@/components/LoadAgain';
 import { common } from '@/components/theme';
 import { useLookUp } from '@/core/hooks/useLookUp';
+import { useMounted } from '@/core/hooks/useMounted';
 import { useOverlay } from '@/core/navigation/shownAgain';
 import { useIsBeingSent, useSendMark } from '@/core/send/SendBoundary';
 import { useSend } from '@/core/send/useSend';
@@ -38,15 +39,16 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
   }, [getValues, reset, certificate, earlier]);
 
   const markSend = useSendMark();
+  const mounted = useMounted();
   const sending = useIsBeingSent();
   const [submit] = useSend(certificateUpdate.insertCertificateReport, {
     prepare: async () => ((await trigger()) ? reportOf(item, certificate, getValues()) : undefined),
     about: item.id,
     // The list beneath is up to date before the drawer closes.
     async onArrived() {
-      const end = markSend();
+      const end = mounted.current ? markSend() : undefined;
       await certificateUpdate.rereadList();
-      end();
+      end?.();
       // He may have opened the drawer of another certificate meanwhile, or of this one anew.
       if (certificateUpdate.getState().rowData?.id === item.id) certificateUpdate.update({ drawVisible: false });
     },
