@@ -181,6 +181,8 @@ test('an order whose answer was lost is asked about when it is entered again, an
   await phone.settle();
   end();
   await phone.back();
+  // The form gives the times the minute of now.
+  await phone.jump(60_000);
 
   for (const hour of ['12', '11']) {
     const form = await copyBranchOrder(phone);

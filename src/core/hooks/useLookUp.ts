@@ -109,7 +109,7 @@ export function useLookUp<Question, Data>(
   const ask = useEvent(lookUp.reload);
   const { formerSends } = useFormVisit();
   const begin = useEvent(async () => {
-    if (fillsForm) await formerSends();
+    if (fillsForm && question !== undefined) await formerSends();
     return ask();
   });
   const key = JSON.stringify(question);

@@ -1,3 +1,4 @@
+import { serverTimeOf } from '../http/serverClock';
 import { isSameData } from '../isSameData';
 
 interface Carrier {
@@ -28,10 +29,18 @@ export function takeFiles(body: unknown, entries: unknown) {
   });
 }
 
-/** Whether the entries differ in nothing but their files: whoever fills in a form anew has to take its photos anew. */
-export function isSameButForFiles(a: unknown, b: unknown) {
-  const typedIn = (entries: unknown) => textsIn(entries).filter((text) => !carriers.has(text));
-  return isSameData(typedIn(a), typedIn(b));
+const DATE_TIME = /^\d{4}-\d\d-\d\d \d\d:\d\d/;
+const HOUR_MS = 3_600_000;
+
+/** Forms fill in the time of now by themselves, or its minutes. */
+const isSameEntry = (a: string, b = '') =>
+  a === b || (DATE_TIME.test(a) && Math.abs(serverTimeOf(a) - serverTimeOf(b)) < HOUR_MS);
+
+/** Whether it may be the same that he has filled in anew, with its photos taken anew. */
+export function isSameAnew(a: unknown, b: unknown) {
+  const typedIn = (entries: unknown) => textsIn(entries).filter((text) => text && !carriers.has(text));
+  const [before, now] = [typedIn(a), typedIn(b)];
+  return before.length === now.length && before.every((text, index) => isSameEntry(text, now[index]));
 }
 
 /** For a body that has arrived. Wherever its files show, they tell nothing of a later call. */

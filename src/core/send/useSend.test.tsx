@@ -276,6 +276,10 @@ test('a call of unknown fate is remembered for the same entries when the form is
     ['order 1', PERMIT, {}, 1],
     ['order 3', PERMIT, { mark: () => HARMLESS_TWICE }, 1],
     ['order 3', PERMIT, { mark: () => HARMLESS_TWICE }, 1],
+    // The form fills in the time of its opening.
+    ['order 4', { ...PERMIT, at: '2026-06-15 10:55:00' }, {}, 1],
+    ['order 4', { ...PERMIT, at: '2026-06-16 11:05:00' }, {}, 1],
+    ['order 4', { ...PERMIT, at: '2026-06-15 11:05:00' }, {}, 2],
   ] as const) {
     server.answers = [LOST];
     const form = open({ about, ...options }, server);
@@ -286,7 +290,7 @@ test('a call of unknown fate is remembered for the same entries when the form is
   }
   endSession();
   await open({ about: 'order 1' }, server).press(PERMIT);
-  expect(questions()).toHaveLength(1);
+  expect(questions()).toHaveLength(2);
 });
 
 test('a call without a press of its own is asked about like a pressed one, unless the next takes its place', async () => {

@@ -19,7 +19,7 @@ import { useSendMark } from './SendBoundary';
 import { endSequel, leaveToSequel } from './sequel';
 import { useUploadScope } from './UploadBoundary';
 import { noteUnansweredSend } from './unansweredSends';
-import { forgetFiles, isSameButForFiles } from './uploadedFiles';
+import { forgetFiles, isSameAnew } from './uploadedFiles';
 import { useFormVisit } from './useFormVisit';
 
 /**
@@ -215,14 +215,16 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
     const hasLeft = watchSignIn();
     const isSame = isSameData(former.entries, entries);
     // Its files are forgotten once it has arrived.
-    const isAlmostSame = isSameButForFiles(former.entries, entries);
+    const isEnteredAnew = isSameAnew(former.entries, entries);
+    // The reading that looks for the call may close it.
+    const isCorrected = !record && former.isOpen();
     // It may still be on its way, from a form that was closed meanwhile.
     const answer = await former.answer;
     if (hasLeft()) return undefined;
     if (isAnswered(answer)) {
       forgetPending(former);
       if (isSame) return settle(former, answer, pressedIn);
-      const isDone = isSuccess(answer) && isAlmostSame && !isReplaced(former);
+      const isDone = isSuccess(answer) && isEnteredAnew && !isReplaced(former);
       return isDone && !(await askToConfirm(ARRIVED_BEFORE)) ? 'declined' : undefined;
     }
 
@@ -235,7 +237,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
     }
     if (hasArrived && isSame) return arrive(former, pressedIn);
     if (hasArrived !== false && !isReplaced(former)) {
-      if (hasArrived && !record && former.isOpen()) {
+      if (hasArrived && isCorrected) {
         forgetPending(former);
         showAlert(CORRECTIONS_UNSENT);
         leadOn(undefined, former.body, pressedIn);
@@ -272,7 +274,7 @@ export function useSend<Body, Data, Args extends unknown[] = [body: Body]>(
       const matter = { senders: [send, component], about: record ? record(...args) : subject };
       // Other entries in another opening of a form are another matter. Saves keep their order all the same.
       const isMeant = (former: Sent<Body, Data>) =>
-        record || former.isOpen() || isReplaced(former) || isSameButForFiles(former.entries, entries);
+        record || former.isOpen() || isReplaced(former) || isSameAnew(former.entries, entries);
       let isRepeat = false;
       // Another opening of the form may send meanwhile.
       for (let former = pendingSend(matter, isMeant); former; former = pendingSend(matter, isMeant)) {

@@ -51,6 +51,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
+    // No press beside the tile reaches them.
+    overflow: 'hidden',
     pointerEvents: 'box-none',
   },
   share: { flex: 1, maxWidth: SHARE, alignItems: 'center', pointerEvents: 'box-none' },

@@ -9,7 +9,7 @@ import { popToIfExistsElseNavigate } from '@/core/navigation/goBack';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { forgetPending, pendingSend, sendUnpressed } from '@/core/send/pendingSends';
 import { noteUnansweredSend } from '@/core/send/unansweredSends';
-import { holdsFileOf } from '@/core/send/uploadedFiles';
+import { holdsFileOf, isSameAnew } from '@/core/send/uploadedFiles';
 import { useSend } from '@/core/send/useSend';
 import { useModel } from '@/core/store/hooks';
 import { isTrailerNumber } from '@/features/tasks/rules';
@@ -33,7 +33,10 @@ export function useLedgerSaving(form: UseFormReturn<LedgerValues>, opened: Opene
 
   /** Takes over what an unanswered insert of this ledger has left on the server. False while one may have left something. */
   async function takeOverInserted(ledger: MaintainReportBody) {
-    const lost = pendingSend<LedgerCall, Id>({ senders: [sendLedger], about: undefined }, (sent) => sent.isOpen());
+    const lost = pendingSend<LedgerCall, Id>(
+      { senders: [sendLedger], about: undefined },
+      (sent) => sent.isOpen() || isSameAnew(sent.body.ledger, ledger),
+    );
     if (!lost) return true;
     const photoIds = photoIdsOf(lost.body.ledger);
     const isThis = !lost.body.isSubmission && holdsFileOf(ledger, photoIds);

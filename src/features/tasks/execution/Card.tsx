@@ -64,6 +64,7 @@ export function Card({ facts, checkOrderInfo, btnPress, isSending, onScanPress, 
               key={change}
               freezeTime={500}
               loading={isSending(change)}
+              disable={buttons.some(isSending)}
               style={styles.button}
               onPress={() => btnPress(change)}
             >

@@ -44,11 +44,15 @@ export function CertificateUpdate({ item, certificate }: { item: ReminderRecord;
   const [submit] = useSend(certificateUpdate.insertCertificateReport, {
     prepare: async () => ((await trigger()) ? reportOf(item, certificate, getValues()) : undefined),
     about: item.id,
-    // The list beneath is up to date before the drawer closes.
     async onArrived() {
-      const end = mounted.current ? markSend() : undefined;
-      await certificateUpdate.rereadList();
-      end?.();
+      const reading = certificateUpdate.rereadList();
+      if (mounted.current) {
+        // The list beneath is up to date before the drawer closes.
+        const end = markSend();
+        await reading;
+        end();
+        if (!mounted.current) return;
+      }
       // He may have opened the drawer of another certificate meanwhile, or of this one anew.
       if (certificateUpdate.getState().rowData?.id === item.id) certificateUpdate.update({ drawVisible: false });
     },
