@@ -25,21 +25,26 @@ export function TileActions({ buttonSize, eyeSize = GLYPH_SIZE, onOpen, onDelete
 
   return (
     <View style={styles.row}>
-      {actions.map(({ glyph, label, size, onPress }) =>
-        onPress ? (
+      {actions.map(({ glyph, label, size, onPress }) => {
+        if (!onPress) return null;
+        // What lies between the two opens the photo: a press there must not delete it.
+        const endsAtCircle = glyph === 'delete' && onOpen !== undefined;
+        return (
           <View key={glyph} style={styles.share}>
+            {endsAtCircle ? <View style={styles.between} /> : null}
             <TouchableOpacityEm
               aria-label={label}
-              // A press between the two opens the photo, and does not delete it.
-              hitSlop={glyph === 'eye' ? onDelete && { right: SHARE } : onOpen && { left: 0 }}
+              hitSlop={{ left: 0, right: glyph === 'eye' && onDelete ? SHARE : 0 }}
               onPress={() => onPress()}
-              style={[styles.button, buttonSize]}
+              style={[styles.area, endsAtCircle && [styles.fromCircle, { flexBasis: buttonSize.width }]]}
             >
-              <Glyph name={glyph} size={size} color={color.icon.light} />
+              <View style={[styles.button, buttonSize]}>
+                <Glyph name={glyph} size={size} color={color.icon.light} />
+              </View>
             </TouchableOpacityEm>
           </View>
-        ) : null,
-      )}
+        );
+      })}
     </View>
   );
 }
@@ -55,6 +60,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'box-none',
   },
-  share: { flex: 1, maxWidth: SHARE, alignItems: 'center', pointerEvents: 'box-none' },
+  share: { flex: 1, maxWidth: SHARE, flexDirection: 'row', pointerEvents: 'box-none' },
+  between: { flexGrow: 1, pointerEvents: 'none' },
+  area: { flexGrow: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  fromCircle: { alignItems: 'flex-start' },
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: 999, backgroundColor: 'rgba(0,0,0,0.5)' },
 });
