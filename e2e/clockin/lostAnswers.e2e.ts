@@ -138,7 +138,7 @@ test('he is asked before the departure that he repeats is clocked at the next st
   await phone.tap('到达确认');
   await phone.expectText('您已进入打卡范围');
   await phone.tap('到达打卡');
-  await phone.expectText('打卡成功');
+  await phone.expectToast('打卡成功');
   await phone.jump(2000);
   await phone.tap('发车确认');
   await phone.expectToast('打卡成功');
